@@ -1,0 +1,8 @@
+import { quietService } from '@/api/service'
+import { appConfig } from '@/config'
+
+export const legalRequest = quietService({
+  address: `${appConfig.legalURL}/api.php`,
+  word: 'finance',
+  home: '/pages/legalaffairs/legalaffairs_my',
+})

@@ -1,0 +1,150 @@
+/** The two forms of a service's client. Each service has its own instances in its folder. */
+import { appConfig } from '@/config'
+import { toast } from '@/platform/feedback'
+import { request } from '@/platform/request'
+import { currentRoute, openScreen } from '@/platform/screens'
+import { forget, stored } from '@/platform/storage'
+import { commit } from '@/store'
+
+export interface ServiceReply<T = unknown> {
+  code: number
+  msg: string
+  data: T
+}
+
+/** A page of a list. */
+export interface Page<T> {
+  data: T[]
+  total?: number
+  page_total?: number
+}
+
+/** A call that the service refused, or that never reached it. Its message is fit for the member. */
+export class ServiceFailure extends Error {
+  override name = 'ServiceFailure'
+}
+
+const methods = ['options', 'get', 'post', 'put', 'head', 'delete', 'trace', 'connect'] as const
+
+type Call<Extra> = <T = unknown>(path: string, data?: object, extra?: Extra) => Promise<ServiceReply<T>>
+export type ServiceRequestModule<Extra> = Record<typeof methods[number], Call<Extra>>
+
+type AnyCall<Extra> = (method: string, path: string, data?: object, extra?: Extra) => Promise<unknown>
+
+const withEachMethod = <Extra>(call: AnyCall<Extra>) =>
+  Object.fromEntries(methods.map(method =>
+    [method, (...args: Parameters<Call<Extra>>) => call(method.toUpperCase(), ...args)])) as ServiceRequestModule<Extra>
+
+interface Service {
+  /** The caller's path follows it as it stands. */
+  address: string
+  /** Service word and screen that the sign-in screen is opened with. */
+  word: string
+  home: string
+}
+
+const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time))
+
+let isSignInDue = false
+/** Several expired replies at once lead to one sign-in screen. */
+export async function askToSignIn(word: string, home: string, delay = 0) {
+  if (isSignInDue || currentRoute() === 'pages/loginAndRegister/login') return
+  isSignInDue = true
+  await wait(delay)
+  await openScreen(`/pages/loginAndRegister/login?pagename=${word}&tourl=${home}`)
+  isSignInDue = false
+}
+
+export interface RequestOptions {
+  /** False leaves the header `application` out. */
+  platform?: boolean
+  /** False sends no token. */
+  noToken?: boolean
+  /** True lets a service that asks for a stored token first do without. */
+  noAuth?: boolean
+}
+
+interface TellingService extends Service {
+  /** What an expired session clears besides. */
+  expired?: { session?: boolean, token?: boolean }
+  /** Word and screen of the sign-in that opens when no token is stored. */
+  signInFirst?: { word: string, home: string, session?: boolean }
+}
+
+/** A client that tells the member of every failure: screens handle success alone. */
+export function tellingService({ address, word, home, expired = {}, signInFirst }: TellingService) {
+  const tell = (text = '') => toast(text, { duration: 2000 })
+
+  function endSession({ session, token }: { session?: boolean, token?: boolean }) {
+    if (session) commit('LOGOUT')
+    if (token) forget('token')
+    tell('登录失效')
+  }
+
+  return withEachMethod<RequestOptions>(async (method, path, data, options = {}) => {
+    const { platform = true, noToken = true, noAuth } = options
+    const token = stored('token')
+    if (signInFirst && !noAuth && !token) {
+      endSession({ session: signInFirst.session, token: true })
+      void askToSignIn(signInFirst.word, signInFirst.home, 2000)
+    }
+    const headers: Record<string, string> = {
+      'content-type': 'application/json;charset=UTF-8',
+      ...platform && { application: appConfig.port },
+      ...noToken && token && { token },
+      'packageinfo': appConfig.version,
+    }
+    const { data: reply } = await request<ServiceReply | undefined>({ url: address + path, method, data, headers })
+      .catch(() => {
+        tell('请求失败')
+        throw new ServiceFailure('请求失败')
+      })
+    const code = parseInt(String(reply?.code))
+    if (code === 0) return reply
+    if (code === -400) {
+      endSession(expired)
+      void askToSignIn(word, home, 2000)
+    } else {
+      tell(reply?.msg ?? '系统错误')
+    }
+    throw new ServiceFailure(reply?.msg || '系统错误')
+  })
+}
+
+interface QuietService extends Service {
+  /** An expired session leaves the stored token where it is. */
+  keepToken?: boolean
+  /** Runs on a refusal other than an expired session. */
+  refused?: (reply: Partial<ServiceReply>) => void
+}
+
+/** A client that leaves most failures to the screen. */
+export const quietService = ({ address, word, home, keepToken, refused }: QuietService) =>
+  withEachMethod<Record<string, string>>(async (method, path, data, headers) => {
+    const token = stored('token')
+    const { data: reply } = await request<Partial<ServiceReply>>({
+      url: address + path,
+      method,
+      data,
+      headers: {
+        ...headers,
+        ...token && { token },
+        'content-type': 'application/json',
+        'application': appConfig.port,
+        'packageinfo': appConfig.version,
+      },
+    })
+    if (reply?.code === 0) return reply
+    if (Number(reply?.code) === -400) {
+      if (!keepToken) forget('token')
+      void askToSignIn(word, home)
+      throw new ServiceFailure('登录失效')
+    }
+    refused?.(reply ?? {})
+    throw new ServiceFailure(reply?.msg || '系统错误')
+  })
+
+/** For `refused`: shows the message of a reply that says -1. */
+export function tellRefusal({ code, msg }: Partial<ServiceReply>) {
+  if (code === -1) toast(msg || '系统错误', { duration: 2000 })
+}

@@ -1,0 +1,32 @@
+/** The shop service as screens call it with a whole address. */
+import { askToSignIn, ServiceFailure, type ServiceReply } from '@/api/service'
+import { appConfig } from '@/config'
+import { toast } from '@/platform/feedback'
+import { request, type RequestOptions, type Response } from '@/platform/request'
+import { stored } from '@/platform/storage'
+import { $platform } from '@/utils/client'
+
+/** Callers append a controller and action. */
+export const $url = appConfig.shopURL
+
+interface Options<T> extends RequestOptions {
+  doneCallback?: (response: Response<ServiceReply<T>>) => void
+}
+
+/** Succeeds with the whole response; its `data` is the reply. */
+export async function apiRequest<T = unknown>({ url, method, data, headers, doneCallback }: Options<T>) {
+  const token = stored('token')
+  const response = await request<ServiceReply<T>>({
+    url: `${url}&platform=${$platform}`,
+    method,
+    data,
+    headers: { ...headers, 'Content-Type': 'application/json', ...token && { Authorization: `Bearer ${token}` } },
+  })
+  if (response.data?.code === 401) {
+    toast('token已过期', { icon: 'error' })
+    void askToSignIn('shop', '/pages/KRvideo/my/my', 1500)
+    throw new ServiceFailure('token已过期')
+  }
+  doneCallback?.(response)
+  return response
+}

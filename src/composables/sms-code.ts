@@ -1,0 +1,46 @@
+import { computed, onScopeDispose, reactive, ref } from 'vue'
+
+interface Options {
+  seconds?: number
+  /** What the button reads while it counts. */
+  counting?: (left: number) => string
+}
+
+/** The button that asks for an SMS code and then counts down until another may be asked for. */
+export function useSmsCode(
+  /** Asks for the code. Nothing is counted after a failure or false; a number sets the countdown's length. */
+  send: () => Promise<boolean | number>,
+  { seconds = 60, counting = left => `${left}秒后重新获取` }: Options = {},
+) {
+  const left = ref(0)
+  const isSending = ref(false)
+  let timer: ReturnType<typeof setInterval> | undefined
+  onScopeDispose(() => clearInterval(timer))
+
+  async function ask() {
+    if (left.value || isSending.value) return
+    isSending.value = true
+    try {
+      const answer = await send()
+      if (answer !== false) count(answer === true ? seconds : answer)
+    } finally {
+      isSending.value = false
+    }
+  }
+
+  function count(length: number) {
+    // By the clock: a browser slows the timers of a page in the background.
+    const end = Date.now() + length * 1000
+    left.value = length
+    timer = setInterval(() => {
+      left.value = Math.max(0, Math.round((end - Date.now()) / 1000))
+      if (!left.value) clearInterval(timer)
+    }, 1000)
+  }
+
+  return reactive({
+    ask,
+    isCounting: computed(() => left.value > 0),
+    label: computed(() => left.value ? counting(left.value) : '获取验证码'),
+  })
+}

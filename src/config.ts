@@ -1,0 +1,49 @@
+/** The one table of service addresses and version words. Hosts are settings, told in `.env.example`. */
+import { origin } from '@/platform/system'
+
+const settings = import.meta.env as Record<string, string | undefined>
+
+/** A host from the settings, or the sandbox's stand-in for it. */
+const host = (name: string) => settings[`VITE_${name}_HOST`] ?? `${origin}/services/${name.toLowerCase()}`
+const socket = (name: string) => settings[`VITE_${name}_SOCKET`] ?? host(name).replace(/^http/, 'ws')
+
+const shared = host('SHARED')
+
+export const appConfig = {
+  loginURL: `${shared}/`,
+  groupURL: `${shared}/group/api.php?s=`,
+  schoolURL: `${shared}/school`,
+  goldenURL: `${shared}/finance`,
+  legalURL: `${shared}/legal`,
+  bossURL: `${shared}/boss/api.php?s=`,
+  ipURL: `${shared}/ip/api.php`,
+  unionURL: `${shared}/union`,
+  videoURL: `${host('VIDEO')}/api.php`,
+  liveURL: `${host('LIVE')}/api.php`,
+  aivideoURL: `${host('AIVIDEO')}/api.php`,
+  shopURL: `${host('SHOP')}/api.php?s=`,
+  delicateURL: `${host('DELICATE')}/api.php`,
+  seekURL: `${host('SEEK')}/api.php`,
+  topURL: `${host('TOP')}/api.php`,
+  engURL: `${host('ENG')}/api.php`,
+  bizgroupURL: `${host('BIZGROUP')}/api.php`,
+  unionwebsoketURL: socket('UNION'),
+  bossSocketURL: socket('BOSS'),
+  /** Package and build, sent as the header `packageinfo`. */
+  version: 'com.vdr.information_vdr_5.0.0_5.26',
+  currentversion: '5.0.0',
+  /** Sent as the header `application`. */
+  port: 'app',
+} as const
+
+/** Addresses beside the table. */
+export const hosts = {
+  /** Pictures that the app itself names, such as icons and backgrounds: append "/static/image/…". */
+  images: host('IMAGES'),
+  /** Files of the former web site. */
+  storage: host('STORAGE'),
+  /** The legacy backend, with its two entry files. */
+  legacy: host('LEGACY'),
+  /** The region files of the recruitment service. */
+  regions: host('REGIONS'),
+} as const

@@ -1,0 +1,55 @@
+/** What stands between every screen and the platform. */
+import { showModal } from '@/platform/feedback'
+import { beforeRequest } from '@/platform/request'
+import { beforeOpen, beforeSwitchTab, decode, openScreen } from '@/platform/screens'
+import { forget, store, stored } from '@/platform/storage'
+
+declare module '@/platform/storage' {
+  interface StoredValues {
+    /** The query of the latest switch-tab call, for the short-video feed. */
+    tabberData: Record<string, string>
+  }
+}
+
+/** Screens that open for signed-in members only; some offer the way to the sign-in. */
+const guarded: Partial<Record<string, { offersSignIn: boolean }>> = {
+  '/pages/memberCenter/functionPage/setPwd': { offersSignIn: false },
+  '/pages/memberCenter/functionPage/feedback': { offersSignIn: false },
+  '/pages/KRvideo/my/my': { offersSignIn: true },
+  '/pages/KRvideo/components_android/uploadfile': { offersSignIn: true },
+  '/pages/KRvideo/postVideos': { offersSignIn: true },
+  '/pages/memberCenter/changeInformation': { offersSignIn: false },
+  '/pages/memberCenter/functionPage/changeThePhoneNumber': { offersSignIn: false },
+}
+
+async function offerSignIn(url: string, offersSignIn: boolean) {
+  const goes = await showModal({
+    title: '提示',
+    text: '该功能需要登录才可使用',
+    confirmText: '去登录',
+    cancelText: '暂不登录',
+  })
+  // Encoded, so that the refused address keeps a query of its own.
+  if (goes && offersSignIn) await openScreen(`/pages/loginAndRegister/login?pagename=video&tourl=${encodeURIComponent(url)}`)
+}
+
+export function installInterceptors(clientWord: () => string) {
+  beforeRequest(url => `${url}${url.includes('?') ? '&' : '?'}application_client_type=${clientWord()}`)
+
+  beforeOpen(url => {
+    const guard = guarded[url.split('?')[0]!]
+    if (!guard || stored('token')) return true
+    void offerSignIn(url, guard.offersSignIn)
+    return false
+  })
+
+  beforeSwitchTab(url => {
+    forget('tabberData')
+    const query = url.split('?')[1]
+    if (query === undefined) return
+    store('tabberData', Object.fromEntries(query.split('&').map(piece => {
+      const [key = '', value = ''] = piece.split('=')
+      return [decode(key), decode(value)]
+    })))
+  })
+}

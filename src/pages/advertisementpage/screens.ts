@@ -1,0 +1,5 @@
+import { screens } from '@/platform/screens'
+
+export default screens('components', {
+  advertisementpage: { title: '', ownBar: true, native: true, barColour: '#ffffff' },
+})

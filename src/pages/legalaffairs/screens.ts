@@ -1,0 +1,25 @@
+import { screens } from '@/platform/screens'
+
+export default screens('pages/legalaffairs', {
+  index: { title: '法务', ownBar: true },
+  legalaffairscourse: { title: '法务', ownBar: true },
+  legalaffairs_index: { title: '法务', ownBar: true },
+  legalaffairs_union: { title: '法务联盟', ownBar: true },
+  legalaffairs_my: { title: '我的', ownBar: true },
+  legalaffairs_setup: { title: '编辑信息', ownBar: true },
+  legalaffairs_Detalls: { title: '课程详情', ownBar: true },
+  legalaffairs_order: { title: '确认订单' },
+  legalaffairs_study: { title: '我的课程' },
+  legalaffairs_courselist: { title: '课程学习' },
+  legalaffairs_join: { title: '创建知识课堂' },
+  legalaffairs_mycourse: { title: '我的课堂' },
+  legalaffairs_coursefrom: { title: '修改课堂' },
+  legalaffairs_courseclass: { title: '全部分类' },
+  legalaffairs_team: { title: '团队管理' },
+  legalaffairs_teamfrom: { title: '添加讲师' },
+  legalaffairs_help: { title: '帮助中心' },
+  legalaffairs_evaluate: { title: '我的评价' },
+  legalaffairs_evaluatefrom: { title: '发表评价' },
+  legalaffairs_enterprise: { title: '企业' },
+  Richtext: { title: '详情' },
+})

@@ -1,0 +1,9 @@
+import { screens } from '@/platform/screens'
+
+export default screens('pages/mp', {
+  'list/index': { title: '资讯', ownBar: true },
+  'index': { title: '首页' },
+  'message/index': { title: '消息' },
+  'user/index': { title: '个人中心' },
+  'goods/detail': { title: '商品详情' },
+})

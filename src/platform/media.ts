@@ -1,0 +1,32 @@
+/** Files that the member picks. Each has a local address, which serves as the source of a picture too. */
+const picked = new Map<string, File>()
+
+interface Choice {
+  /** "image", "video" or both, as an input's `accept` has them. */
+  accept?: string
+  multiple?: boolean
+  /** Opens the camera at once. */
+  camera?: boolean
+}
+
+/** Lets the member pick files; resolves with their local addresses, none when the member thinks better of it. */
+export const chooseFiles = ({ accept = 'image/*', multiple = false, camera = false }: Choice = {}) =>
+  new Promise<string[]>(resolve => {
+    const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple })
+    if (camera) input.capture = 'environment'
+    input.onchange = () => resolve([...input.files ?? []].map(keepFile))
+    input.oncancel = () => resolve([])
+    input.click()
+  })
+
+export function keepFile(file: File) {
+  const address = URL.createObjectURL(file)
+  picked.set(address, file)
+  return address
+}
+
+/** The file behind a local address. */
+export async function localFile(address: string): Promise<Blob> {
+  if (!/^(blob|data):/.test(address)) throw new Error('Not a local file')
+  return picked.get(address) ?? (await fetch(address)).blob()
+}

@@ -1,0 +1,48 @@
+/** What only a phone has. */
+import { browserPhone } from './browser'
+
+export type PaymentProvider = 'alipay' | 'wxpay'
+
+export interface SharedContent {
+  /** 0: a linked web page. */
+  type: number
+  href: string
+  title: string
+  summary: string
+  imageUrl: string
+}
+
+export interface ShareTarget {
+  provider: 'weixin'
+  scene: 'WXSceneSession' | 'WXSceneTimeline'
+}
+
+/** Each operation rejects where the phone can't do it or the member turns it down. */
+export interface Phone {
+  /** The text that the link which opened the app carries, for that opening alone. */
+  launchArguments(): string
+  paymentProviders(): Promise<PaymentProvider[]>
+  /** `orderInfo` as the service made it for the provider. */
+  pay(provider: PaymentProvider, orderInfo: unknown): Promise<void>
+  share(content: SharedContent, target: ShareTarget): Promise<void>
+  /** An authorisation code of the member's WeChat account. */
+  wechatCode(): Promise<string>
+  /** The text of a bar or QR code held before the camera. */
+  scanCode(): Promise<string>
+  installUpdate(file: Blob): Promise<void>
+  restart(): void
+  quit(): void
+  /** Takes back the member's consent to the privacy policy. */
+  withdrawConsent(): void
+  openSettings(): Promise<void>
+  /** Opens an address outside the app. */
+  openAddress(url: string): void
+}
+
+declare global {
+  /** A phone shell that runs the app puts its own driver here before the app starts. */
+  var veldraPhone: Phone | undefined
+}
+
+export let phone: Phone = globalThis.veldraPhone ?? browserPhone
+export const usePhone = (driver: Phone) => void (phone = driver)

@@ -1,0 +1,110 @@
+/**
+ * Requests, uploads and downloads. Any HTTP status is a reply; only silence is a failure. Addresses and bodies carry
+ * tokens: neither is ever logged.
+ */
+export interface Response<T = unknown> {
+  status: number
+  headers: Headers
+  /** The parsed body, or its text when it isn't JSON. */
+  data: T
+}
+
+export type Fields = Record<string, unknown>
+
+export interface RequestOptions {
+  url: string
+  method?: string
+  /** The query of a GET, the JSON body of every other method. */
+  data?: object
+  headers?: Record<string, string>
+}
+
+/** No reply came: no connection, or none within the time allowed. */
+export class NoReply extends Error {
+  override name = 'NoReply'
+}
+
+const patience = 60_000
+
+const interceptors: ((url: string) => string)[] = []
+/** Changes the address of every request. Uploads and downloads pass by. */
+export const beforeRequest = (change: (url: string) => string) => interceptors.push(change)
+
+/** Appends to an address as text: it may hold a path in its query that a parser would rewrite. */
+export function withQuery(url: string, data: object) {
+  const pairs = Object.entries(data)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => `${key}=${encodeURIComponent(typeof value === 'object' ? JSON.stringify(value) : value)}`)
+  return pairs.length ? `${url}${url.includes('?') ? '&' : '?'}${pairs.join('&')}` : url
+}
+
+export async function request<T>({ url, method = 'GET', data = {}, headers }: RequestOptions): Promise<Response<T>> {
+  const address = interceptors.reduce((changed, change) => change(changed), url)
+  const hasBody = method !== 'GET' && method !== 'HEAD'
+  try {
+    const reply = await fetch(hasBody ? address : withQuery(address, data), {
+      method,
+      headers,
+      body: hasBody ? JSON.stringify(data) : undefined,
+      signal: AbortSignal.timeout(patience),
+    })
+    return { status: reply.status, headers: reply.headers, data: readBody(await reply.text()) as T }
+  } catch {
+    throw new NoReply('请求失败')
+  }
+}
+
+function readBody(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+export type Progress = (percent: number) => void
+
+export interface UploadOptions {
+  url: string
+  file: Blob
+  /** Name of the multipart field that carries the file. */
+  field: string
+  fields?: Record<string, string>
+  headers?: Record<string, string>
+  onProgress?: Progress
+}
+
+/** Sends one file as a multipart form; the reply's body is left as text. */
+export async function upload({ url, file, field, fields = {}, headers, onProgress }: UploadOptions) {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(fields)) form.append(name, value)
+  form.append(field, file, file instanceof File ? file.name : 'file')
+  const call = await transfer('POST', url, 'text', { body: form, headers, onProgress })
+  return { status: call.status, data: call.response as string }
+}
+
+export async function download(url: string, onProgress?: Progress) {
+  const call = await transfer('GET', url, 'blob', { onProgress })
+  return { status: call.status, file: call.response as Blob }
+}
+
+interface Transfer {
+  body?: FormData
+  headers?: Record<string, string>
+  onProgress?: Progress
+}
+
+// fetch tells no progress of what it sends.
+const transfer = (method: string, url: string, type: 'text' | 'blob', { body, headers = {}, onProgress }: Transfer) =>
+  new Promise<XMLHttpRequest>((resolve, reject) => {
+    const call = new XMLHttpRequest()
+    call.open(method, url)
+    call.responseType = type
+    call.timeout = patience
+    for (const [name, value] of Object.entries(headers)) call.setRequestHeader(name, value)
+    const tell = ({ loaded, total }: ProgressEvent) => total && onProgress?.(Math.round(loaded / total * 100))
+    ;(body ? call.upload : call).onprogress = tell
+    call.onload = () => resolve(call)
+    call.onerror = call.ontimeout = () => reject(new NoReply('请求失败'))
+    call.send(body)
+  })

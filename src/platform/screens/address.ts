@@ -1,0 +1,30 @@
+export type Query = Partial<Record<string, string>>
+
+/** Route without its leading slash, and query, of an address such as "/pages/a/b?c=d". */
+export function readAddress(url: string) {
+  const [path = '', ...rest] = url.split('?')
+  return { route: path.replace(/^\//, ''), query: readQuery(rest.join('?')) }
+}
+
+/** The values of a query exactly as written: a value may be an address with "=" and "?" of its own. */
+export function readQuery(text: string): Query {
+  const query: Query = {}
+  for (const piece of text.split('&').filter(Boolean)) {
+    const [key = '', ...value] = piece.split('=')
+    query[key] = value.join('=')
+  }
+  return query
+}
+
+/** Percent-decodes a text; one with malformed escapes stays as it is. */
+export function decode(text: string) {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
+/** The app's address in the browser's, in which the browser has escaped all letters but the Latin ones. */
+export const fromHash = (hash: string) =>
+  hash.replace(/^#/, '').replace(/(%[89a-f][0-9a-f])+/gi, decode)

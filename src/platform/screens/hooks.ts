@@ -1,0 +1,71 @@
+/** What a screen, or a control on it, can hear and ask. */
+import {
+  inject,
+  type InjectionKey,
+  nextTick,
+  onBeforeMount,
+  onBeforeUnmount,
+  onMounted,
+  type Ref,
+  watch,
+} from 'vue'
+import type { Query } from './address'
+import { appLayers, type BackPress, inForeground, type Screen, stack, topScreen } from './stack'
+
+export const screenKey: InjectionKey<Screen> = Symbol('screen')
+
+/** The screen that the calling component stands on. */
+export function useScreen() {
+  const screen = inject(screenKey)
+  if (!screen) throw new Error('Only a component on a screen can ask for its screen')
+  return screen
+}
+
+export function onLoad(run: (query: Query) => unknown) {
+  const { query } = useScreen()
+  onBeforeMount(() => void run(query))
+}
+
+/** Runs each time the screen comes into sight: opened, uncovered, or with the app back in the foreground. */
+export function onShow(run: () => unknown) {
+  const screen = useScreen()
+  onMounted(() => watch(() => isShown(screen), shown => void (shown && run()), { immediate: true }))
+}
+
+/** Runs when the screen is covered or the app goes to the background, not when the screen is closed. */
+export function onHide(run: () => unknown) {
+  const screen = useScreen()
+  onMounted(() => watch(() => isShown(screen), shown => void (!shown && stack.includes(screen) && run())))
+}
+
+const isShown = (screen: Screen) => inForeground.value && topScreen.value === screen
+
+export const onReady = (run: () => unknown) => onMounted(() => nextTick(run))
+export const onUnload = (run: () => unknown) => onBeforeUnmount(() => void run())
+
+/** A promise returned by `run` keeps the pull-down sign turning. */
+export const onPullDown = (run: () => unknown) => listen(useScreen().pullDown, run)
+export const onReachBottom = (run: () => unknown) => listen(useScreen().reachBottom, run)
+export const onTitleButton = (run: (index: number) => unknown) => listen(useScreen().titleButton, run)
+export const onBackPress = (run: BackPress) => listen(useScreen().backPress, run)
+
+function listen<T>(list: T[], run: T) {
+  list.push(run)
+  onBeforeUnmount(() => void list.splice(list.indexOf(run), 1))
+}
+
+/** Lets the phone's back key close what is open, a pop-up or a sheet, before it closes the screen. */
+export function closeOnBack(isOpen: Ref<unknown> | (() => unknown), close: () => void) {
+  const layers = inject(screenKey, undefined)?.layers ?? appLayers
+  const leave = () => {
+    const at = layers.indexOf(close)
+    if (at >= 0) layers.splice(at, 1)
+  }
+  watch(isOpen, open => open ? layers.push(close) : leave(), { immediate: true })
+  onBeforeUnmount(leave)
+}
+
+/** What the screen below this one exposes: its operations to call, its fields to set. */
+export function screenBeneath<T extends object>(screen: Screen) {
+  return stack[stack.indexOf(screen) - 1]?.exposed as T | undefined
+}

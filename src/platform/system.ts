@@ -1,0 +1,50 @@
+/** What the phone or browser says of itself. */
+import { store, stored } from './storage'
+
+/** Installed on the home screen, the app runs as an app; in a browser's tab it runs as in a development tool. */
+const isInstalled = matchMedia('(display-mode: standalone)').matches || 'standalone' in navigator && !!navigator.standalone
+
+const agent = navigator.userAgent
+const systems: [name: string, pattern: RegExp][] = [
+  ['ios', /(?:iPhone|iPad|iPod).*? OS ([\d_]+)/],
+  ['android', /Android ([\d.]+)/],
+  ['windows', /Windows NT ([\d.]+)/],
+  ['mac', /Mac OS X ([\d_.]+)/],
+]
+const [osName = 'other', osVersion = ''] = systems.flatMap(([name, pattern]) => {
+  const found = pattern.exec(agent)
+  return found ? [name, found[1]!.replaceAll('_', '.')] : []
+})
+
+/** In development the address may name the platform: `?platform=android` before the "#". */
+const pretended = import.meta.env.DEV ? new URLSearchParams(location.search).get('platform') : null
+
+/** Tells this phone from others without naming it. */
+function deviceId() {
+  const id = stored('deviceId') ?? Math.random().toString(36).slice(2, 14)
+  store('deviceId', id)
+  return id
+}
+
+export const system = {
+  /** "android", "ios", "windows" …, or "devtools" in a browser. */
+  platform: pretended ?? (isInstalled ? osName : 'devtools'),
+  userAgent: agent,
+  osName,
+  osVersion,
+  brand: /; ([^;)]+?)(?: Build|\))/.exec(agent)?.[1] ?? osName,
+  deviceId,
+}
+
+export const isOnline = () => navigator.onLine
+
+/** Of the part of the window that the app fills, in px. */
+export function windowSize() {
+  const { clientWidth: width, clientHeight: height } = document.getElementById('app')!
+  return { width, height }
+}
+
+/** A length in the design's units, 750 to the window's width, for styles that are worked out at run time. */
+export const rpx = (units: number) => `calc(${units} * var(--rpx))`
+
+export const origin = location.origin

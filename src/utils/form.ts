@@ -1,0 +1,23 @@
+import { toast } from '@/platform/feedback'
+
+type Look = Parameters<typeof toast>[1]
+
+/** Tells the member how something ended and takes the next step a moment later. */
+export async function finishWith(text: string, delay: number, step: () => unknown, look: Look = {}) {
+  toast(text, { duration: delay, ...look })
+  await new Promise(resolve => setTimeout(resolve, delay))
+  await step()
+}
+
+/** Shows the first fault of a form, in the form's order; true when there is none. */
+export function isComplete(faults: [isFault: boolean, text: string][], duration = 3000) {
+  const fault = faults.find(([isFault]) => isFault)
+  if (fault) toast(fault[1], { duration })
+  return !fault
+}
+
+/** The faults of a phone number, for `isComplete`. */
+export const phoneFaults = (number: string): [boolean, string][] => [
+  [!number, '请输入手机号码'],
+  [number.length !== 11, '请输入正确的手机号码'],
+]
