@@ -38,8 +38,10 @@ export function withQuery(url: string, data: object) {
   return pairs.length ? `${url}${url.includes('?') ? '&' : '?'}${pairs.join('&')}` : url
 }
 
+const intercepted = (url: string) => interceptors.reduce((changed, change) => change(changed), url)
+
 export async function request<T>({ url, method = 'GET', data = {}, headers }: RequestOptions): Promise<Response<T>> {
-  const address = interceptors.reduce((changed, change) => change(changed), url)
+  const address = intercepted(url)
   const hasBody = method !== 'GET' && method !== 'HEAD'
   try {
     const reply = await fetch(hasBody ? address : withQuery(address, data), {
@@ -49,6 +51,17 @@ export async function request<T>({ url, method = 'GET', data = {}, headers }: Re
       signal: AbortSignal.timeout(patience),
     })
     return { status: reply.status, headers: reply.headers, data: readBody(await reply.text()) as T }
+  } catch {
+    throw new NoReply('请求失败')
+  }
+}
+
+/** The status that a web page answers with: 0 where a browser may not read another site's answer. */
+export async function probe(url: string, method: 'GET' | 'HEAD' = 'GET') {
+  const signal = AbortSignal.timeout(patience)
+  const ask = (mode: RequestMode) => fetch(intercepted(url), { method, mode, signal })
+  try {
+    return (await ask('cors').catch(() => ask('no-cors'))).status
   } catch {
     throw new NoReply('请求失败')
   }

@@ -48,3 +48,5 @@ export function windowSize() {
 export const rpx = (units: number) => `calc(${units} * var(--rpx))`
 
 export const origin = location.origin
+/** The whole address in the browser, also what another site has put before the app's own part. */
+export const pageAddress = () => location.href

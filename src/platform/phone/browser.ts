@@ -21,7 +21,7 @@ export const browserPhone: Phone = {
   share: ({ href, title, summary }) =>
     'share' in navigator ? navigator.share({ url: href, title, text: summary }) : unable('分享')(),
   wechatCode: unable('微信授权'),
-  scanCode: unable('扫一扫'),
+  scanCode: async () => (await import('./scan')).scan(),
   installUpdate: unable('安装更新'),
   restart: () => location.reload(),
   quit: () => close(),

@@ -17,6 +17,28 @@ export interface ShareTarget {
   scene: 'WXSceneSession' | 'WXSceneTimeline'
 }
 
+/** A web page that a phone shell draws over the app. */
+export interface WebViewPage {
+  id: string
+  url: string
+  /** Sent with this address alone, never on to another host. */
+  headers: Record<string, string>
+  /** In px below the status bar. */
+  top: number
+  /** Of the screen. */
+  height: string
+  /** Hears what the page posts to the app. */
+  onMessage(message: unknown): void
+}
+
+export interface WebView {
+  /** One step in the page's own history. */
+  goBack(): void
+  /** Hidden while the app shows something of its own in its place. */
+  setVisible(visible: boolean): void
+  close(): void
+}
+
 /** Each operation rejects where the phone can't do it or the member turns it down. */
 export interface Phone {
   /** The text that the link which opened the app carries, for that opening alone. */
@@ -37,6 +59,8 @@ export interface Phone {
   openSettings(): Promise<void>
   /** Opens an address outside the app. */
   openAddress(url: string): void
+  /** Only a phone shell has a view for web pages that sends headers. */
+  openWebView?(page: WebViewPage): WebView
 }
 
 declare global {

@@ -115,13 +115,21 @@ const position = () => floor + stack.length
 /** The browser escapes what it shows in the address, so the exact text is kept beside it. */
 const entry = (url: string, at: number) => [{ url, position: at }, '', `#${url}`] as const
 
+/** A web page in a frame adds steps of its own to the history; only the newer interface passes them by. */
+function step(steps: number) {
+  const { navigation } = globalThis as { navigation?: Navigation }
+  const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps]
+  if (target) navigation!.traverseTo(target.key).finished?.catch(() => undefined)
+  else history.go(steps)
+}
+
 let arrived: (() => void) | undefined
 /** Moves in the browser's history without telling the screens. */
 function travel(steps: number) {
   if (!steps) return
   return new Promise<void>(resolve => {
     arrived = resolve
-    history.go(steps)
+    step(steps)
     setTimeout(resolve, 1000) // a browser that has dropped the entry must not stop the app
   }).finally(() => arrived = undefined)
 }

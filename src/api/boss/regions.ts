@@ -1,0 +1,38 @@
+/** Region lists of the recruitment service: two calls, and two files that it serves beside them. */
+import { ServiceFailure, type ServiceReply } from '@/api/service'
+import { hosts } from '@/config'
+import { request, type Response } from '@/platform/request'
+import { bossRequest } from './request'
+
+export interface City {
+  id: number | string
+  name: string
+}
+
+/** Provinces, with their cities and districts below them. */
+export interface CityTree extends City {
+  items: CityTree[]
+}
+
+export interface CityLetters {
+  /** By initial letter. */
+  cities: Record<string, City[]>
+  hotCities: City[]
+}
+
+const files = { 1: '/data/citys.json', 2: '/data/cityTree.json' }
+
+/** Kind 1 asks the cities by letter, any other the whole tree. */
+export const getCity = (kind = 1) =>
+  bossRequest.get(kind === 1 ? 'region/letter' : 'region/all', {}, { noAuth: false, platform: false, noToken: false })
+
+/** Gives the whole response, whatever its status: the lists stand in `data.data`. */
+export function getCityJson(kind?: 1, host?: string): Promise<Response<ServiceReply<CityLetters>>>
+export function getCityJson(kind: 2, host?: string): Promise<Response<ServiceReply<CityTree[]>>>
+export async function getCityJson(kind: 1 | 2 = 1, host: string = hosts.regions) {
+  try {
+    return await request<ServiceReply>({ url: host + files[kind] })
+  } catch {
+    throw new ServiceFailure('获取失败')
+  }
+}

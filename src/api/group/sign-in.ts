@@ -1,0 +1,80 @@
+/**
+ * The calls that sign a member in or up. They go past the member service's client: no session can expire here, and
+ * a call that never reached the service is told by nobody.
+ */
+import { ServiceFailure, type ServiceReply } from '@/api/service'
+import { appConfig } from '@/config'
+import { toast } from '@/platform/feedback'
+import { request } from '@/platform/request'
+import type { UserRecord } from '@/store'
+
+interface Options {
+  method?: 'GET' | 'POST'
+  headers?: Record<string, string>
+  /** What a refusal reads instead of the service's own message. */
+  refusal?: string
+}
+
+async function ask<T>(path: string, data: object, { method, headers, refusal }: Options = {}) {
+  const { data: reply } = await request<Partial<ServiceReply<T>> | undefined>({
+    url: `${appConfig.loginURL}group/api.php?s=${path}`,
+    method,
+    data,
+    headers: { 'content-type': 'application/json', 'packageinfo': appConfig.version, ...headers },
+  })
+  if (String(reply?.code) === '0') return reply!.data as T
+  const message = refusal ?? (reply?.msg || '系统错误')
+  toast(message)
+  throw new ServiceFailure(message)
+}
+
+const application = { application: appConfig.port }
+
+/** A flag of the service: a number, or the same number as text. */
+type Flag = number | string
+
+export interface SignedIn extends UserRecord {
+  token: string
+  /** 1: the latest sign-in was with the other account type. */
+  is_popout?: Flag
+  /** 1: the personal profile is still to be filled in. */
+  is_set_info?: Flag
+  /** 0: the account has no enterprise yet. */
+  is_company_register?: Flag
+  /** 1 job seeker, 2 employer. */
+  identity?: Flag
+}
+
+export interface WechatIdentity {
+  openid: string
+  unionid: string
+  nickname: string
+  headimgurl: string
+}
+
+const sms = (accounts: string) => ({ accounts, type: 'sms' })
+
+export const sendSignInCode = (phone: string) => ask('user/loginverifysend', sms(phone), { method: 'POST' })
+
+export interface SignIn extends WechatIdentity {
+  user_type?: 'person' | 'company'
+  referrer: string
+}
+
+export const signIn = (phone: string, verify: string, details: SignIn, headers = {}) =>
+  ask<SignedIn>('user/login', { ...sms(phone), verify, ...details }, { headers: { ...application, ...headers } })
+
+/** The WeChat account behind an authorisation code, which was given to the app or to its web page. */
+export const wechatIdentity = (code: string, terminal: 'app' | 'h5') =>
+  ask<WechatIdentity>('user/fromCodeGetWxInfo', { code, terminal }, { headers: application, refusal: '绑定失败' })
+
+export const sendRegistrationCode = (phone: string, method: Options['method']) =>
+  ask('user/regverifysend', sms(phone), { method })
+
+export const register = (phone: string, verify: string, referrer: string, method: Options['method']) =>
+  ask<SignedIn>('user/reg', { ...sms(phone), verify, referrer }, { method, headers: application })
+
+export const sendResetCode = (phone: string) => ask('user/forgetpwdverifysend', sms(phone))
+
+export const resetPassword = (phone: string, verify: string, pwd: string) =>
+  ask('user/forgetpwd', { ...sms(phone), pwd, verify }, { headers: application })
