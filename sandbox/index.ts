@@ -1,15 +1,25 @@
 /** Finds the stand-in that a request is meant for and sends its answer. */
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { keptFile } from './files'
+import { isPicture, page } from './pages'
 import { picture } from './pictures'
-import { type Call, Refusal, Reply, type Service } from './service'
+import { type Call, Refusal, Reply, type Service, WebPage } from './service'
 import { save } from './state'
 
-const services = Object.values(import.meta.glob<Service>('./services/*.ts', { eager: true, import: 'default' }))
+const services = Object.values(import.meta.glob<Service | Service[]>(
+  ['./services/*.ts', '!./services/*.test.ts'],
+  { eager: true, import: 'default' },
+)).flat()
 
 export async function answer(request: IncomingMessage, response: ServerResponse) {
   const address = new URL(request.url ?? '/', 'http://sandbox')
   const service = services.find(({ at }) => address.pathname === `/${at}`)
-  if (!service) return void send(response, picture(address.pathname), 'image/svg+xml')
+  if (!service) {
+    const file = keptFile(address.pathname)
+    if (file) return void send(response, file.content, file.type)
+    if (isPicture(address.pathname)) return void send(response, picture(address.pathname), 'image/svg+xml')
+    return void send(response, page(address.pathname), 'text/html')
+  }
 
   const messages: string[] = []
   const call = await readCall(request, address, messages)
@@ -17,14 +27,17 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
   const handler = service.paths[path]
   try {
     if (!handler) throw new Refusal(`沙盒还没有接口 ${path}`)
-    reply(wrap(service, await handler(call)))
+    const result = await handler(call)
+    if (result instanceof WebPage) send(response, result.html, 'text/html')
+    else reply(wrap(service, result))
   } catch (error) {
-    if (!(error instanceof Refusal)) throw error
-    reply(service.refuse?.(error) ?? { code: error.code, msg: error.message, data: {} })
+    if (!(error instanceof Refusal)) console.error(`${service.at} ${path}`, error)
+    const refusal = error instanceof Refusal ? error : new Refusal('服务器开小差了，请稍后再试')
+    reply(service.refuse?.(refusal) ?? { code: refusal.code, msg: refusal.message, data: {} })
   }
   save()
 
-  function reply(body: object) {
+  function reply(body: unknown) {
     if (messages.length) response.setHeader('x-sandbox-sms', encodeURIComponent(messages.join('\n')))
     // Sample data names its own files as "sandbox://…", whatever address the server has.
     send(response, JSON.stringify(body).replaceAll('sandbox://', `http://${request.headers.host}/services/`), 'application/json')
@@ -36,8 +49,8 @@ function wrap({ wrap }: Service, result: unknown) {
   return wrap?.(result) ?? { code: 0, msg: 'success', data: result ?? {} }
 }
 
-function send(response: ServerResponse, body: string, type: string) {
-  response.setHeader('content-type', `${type}; charset=utf-8`)
+function send(response: ServerResponse, body: string | Buffer, type: string) {
+  response.setHeader('content-type', typeof body === 'string' ? `${type}; charset=utf-8` : type)
   response.end(body)
 }
 

@@ -1,12 +1,25 @@
-import type { Plugin } from 'vite'
+import { type Connect, createServer, type Plugin, type ViteDevServer } from 'vite'
 
-/** Serves the stand-ins of the backend services below "/services" of the development server. */
+/** Serves the stand-ins of the backend services below "/services", in development and for a preview of the build. */
 export const sandbox = (): Plugin => ({
   name: 'sandbox',
-  configureServer(server) {
-    server.middlewares.use('/services', async (request, response) => {
-      const { answer } = await server.ssrLoadModule('/sandbox/index.ts') as typeof import('.')
-      await answer(request, response)
+  configureServer: server => void server.middlewares.use('/services', standIns(server)),
+  async configurePreviewServer({ config, httpServer, middlewares }) {
+    const server = await createServer({
+      root: config.root,
+      appType: 'custom',
+      logLevel: 'warn',
+      optimizeDeps: { noDiscovery: true },
+      server: { middlewareMode: true, ws: false, watch: { ignored: ['**'] } },
     })
+    httpServer.on('close', () => void server.close())
+    middlewares.use('/services', standIns(server))
   },
 })
+
+const standIns = (server: ViteDevServer): Connect.NextHandleFunction => (request, response, next) => {
+  // A stand-in that is being edited may not load for a moment: the server lives on.
+  (server.ssrLoadModule('/sandbox/index.ts') as Promise<typeof import('.')>)
+    .then(({ answer }) => answer(request, response))
+    .catch(next)
+}

@@ -20,7 +20,7 @@ export interface Service {
   at: string
   paths: Record<string, Handler>
   /** How replies are wrapped, where it isn't `code`, `msg` and `data`. */
-  wrap?: (data: unknown) => object
+  wrap?: (data: unknown) => unknown
   refuse?: (refusal: Refusal) => object
 }
 
@@ -47,4 +47,24 @@ export class Reply {
 export function need<K extends string>(data: Record<string, string>, names: Record<K, string>) {
   for (const name in names) if (!data[name]) refuse(names[name])
   return data as Record<K, string>
+}
+
+/** A page for the web view, in place of data. */
+export class WebPage {
+  readonly html: string
+  constructor(title: string, body: string) {
+    this.html = `<!doctype html><html lang="zh-CN"><meta name="viewport" content="width=device-width"><title>${title}</title>
+<style>body{margin:0 auto;max-width:640px;padding:24px;font:16px/1.7 system-ui,sans-serif;color:#222}h1{font-size:22px}
+img{max-width:100%;border-radius:12px}a.button{display:block;margin:32px 0;padding:12px;border-radius:24px;background:#22a8ac;color:#fff;text-align:center;text-decoration:none}</style>
+<h1>${title}</h1>${body}</html>`
+  }
+}
+
+export const escapeHtml = (text = '') => text.replace(/[&<>"']/g, letter => `&#${letter.charCodeAt(0)};`)
+
+/** One page of a list, in the form that most services share. */
+export function pageOf<T>(rows: T[], { page, page_size }: Record<string, string>, usual = 10) {
+  const size = Number(page_size) || usual
+  const start = (Math.max(Number(page), 1) - 1 || 0) * size
+  return { data: rows.slice(start, start + size), total: rows.length, page_total: Math.ceil(rows.length / size) }
 }

@@ -1,1 +1,99 @@
-export {}
+/** The sandbox's phone: asks the person at the screen what a real one would do by itself. */
+import { createApp } from 'vue'
+import { type Phone, usePhone } from '@/platform/phone'
+import { browserPhone } from '@/platform/phone/browser'
+import { wechatAccounts } from './accounts'
+import PhoneOverlay from './PhoneOverlay.vue'
+import { ask, hasQuit, receive } from './questions'
+
+const provider = `${location.origin}/services/payment?s=payment`
+
+/** The number that the provider gave an order. One that the sandbox doesn't know can be paid too, with nobody told. */
+function paymentId(order: unknown) {
+  if (typeof order === 'object') return String((order as { prepayid?: string } | null)?.prepayid ?? '')
+  try {
+    return String(JSON.parse(new URLSearchParams(String(order)).get('biz_content') ?? '{}').out_trade_no ?? '')
+  } catch {
+    return ''
+  }
+}
+
+async function askProvider<T>(path: string, id: string): Promise<T | undefined> {
+  const { code, data } = await (await fetch(`${provider}/${path}&id=${id}`)).json()
+  return code === 0 ? data : undefined
+}
+
+const examples = [
+  { name: '用户协议', text: 'https://veldra.example/pages/group/user/PrivacyAgreement?pageid=203' },
+  { name: '会员中心', text: 'https://veldra.example/pages/group/user/index' },
+  { name: '商品条码', text: '6901234567892' },
+]
+
+const confirm = (from: '系统' | '浏览器', title: string, label: string, text?: string) =>
+  ask({ from, title, text, choices: [{ label }] })
+
+const sandboxPhone: Phone = {
+  ...browserPhone,
+  paymentProviders: () => Promise.resolve(['alipay', 'wxpay']),
+  async pay(name, order) {
+    const id = paymentId(order)
+    const payment = id ? await askProvider<{ title: string, amount: number }>('info', id) : undefined
+    await ask({
+      from: name === 'alipay' ? '支付宝' : '微信支付',
+      title: payment?.title ?? 'Veldra 订单',
+      amount: payment?.amount.toFixed(2),
+      choices: [{ label: '支付' }],
+    })
+    if (payment) await askProvider('confirm', id)
+  },
+  async share({ href, title, summary, imageUrl }, { scene }) {
+    const isChat = scene === 'WXSceneSession'
+    await ask({
+      from: '微信',
+      title: isChat ? '发送给微信好友' : '分享到朋友圈',
+      text: href,
+      card: { title, text: summary, picture: imageUrl },
+      choices: [{ label: isChat ? '发送' : '发表' }],
+    })
+  },
+  async wechatCode() {
+    const { choice } = await ask({
+      from: '微信',
+      title: 'Veldra 申请使用你的微信头像和昵称',
+      choices: wechatAccounts.map(({ nickname, headimgurl }) =>
+        ({ label: nickname, picture: headimgurl.replace('sandbox:/', '/services') })),
+      refusal: '拒绝',
+    })
+    return `wx-${wechatAccounts.find(({ nickname }) => nickname === choice)!.openid}`
+  },
+  async scanCode() {
+    const field = { label: '码里的文字', examples }
+    const { choice, text } = await ask({ from: '相机', title: '扫到了什么？', field, choices: [{ label: '扫到了' }, { label: '用真的相机' }] })
+    return choice === '扫到了' ? text : browserPhone.scanCode()
+  },
+  async installUpdate(file) {
+    await confirm('系统', '要安装此更新吗？', '安装', `Veldra · ${(file.size / 1024 / 1024).toFixed(1)} MB`)
+  },
+  quit: () => hasQuit.value = true,
+  async openSettings() {
+    await confirm('系统', '系统设置', '返回 Veldra', '真的手机在这里打开自己的设置。').catch(() => undefined)
+  },
+  openAddress: url => void confirm('浏览器', '在浏览器中打开？', '打开', url)
+    .then(() => browserPhone.openAddress(url), () => undefined),
+}
+
+usePhone(sandboxPhone)
+
+// A stand-in's reply brings the text messages that it has sent.
+const send = window.fetch
+window.fetch = async (...call) => {
+  const reply = await send(...call)
+  const messages = reply.headers.get('x-sandbox-sms')
+  if (messages) receive(decodeURIComponent(messages))
+  return reply
+}
+
+const place = document.createElement('div')
+place.id = 'sandbox-phone'
+document.body.append(place)
+createApp(PhoneOverlay).mount(place)

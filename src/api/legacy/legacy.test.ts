@@ -39,13 +39,15 @@ test('a GET sends its data as a query, in which the caller may replace the versi
 })
 
 test.each([{ error: 401 }, { error: '401' }, { error: 0, code: 401 }])(
-  'the reply %j leads to the older sign-in once, and the caller still gets it', async reply => {
+  'the reply %j leads to the older sign-in once, and the caller still gets it',
+  async reply => {
     send.mockImplementation(() => Promise.resolve(new Response(JSON.stringify(reply))))
     vi.mocked(redirectTo).mockImplementation(url => (route = url.slice(1), Promise.resolve('opened')))
     expect(await Promise.all([$get('', {}), $get('', {})])).toEqual([reply, reply])
     expect(redirectTo).toHaveBeenCalledExactlyOnceWith('/pages/login/login')
     expect(stored('previousPage')).toBe('pages/ip/ipHome')
-  })
+  },
+)
 
 test('one reload, with the screen\'s query, for all calls of an offline spell, and none once the network is back', async () => {
   const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)

@@ -1,0 +1,67 @@
+/**
+ * The legacy backend: dotted routes in `r`, and the payload beside `error`. A POST wraps its fields in `uniappData`.
+ */
+import { keepFile } from '../files'
+import { allMembers, memberOf } from '../data/members'
+import { record } from '../data/record'
+import { regions } from '../data/regions'
+import { articles } from '../data/articles'
+import { type Call, pageOf, refuse, service, type Service } from '../service'
+
+const signedIn = (call: Call) => memberOf(call, () => refuse('请先登录', 401))
+
+function ranking({ data }: Call) {
+  const kind = data.type === 'sum' ? 'sum' : 'orderday'
+  const rows = allMembers().map(member => ({
+    id: member.id,
+    avatar: member.avatar,
+    nickname: member.nickname || '新会员',
+    orderday: record(member).signin_day,
+    sum: member.signInDays.length,
+  })).sort((a, b) => b[kind] - a[kind])
+  return listOf(rows, data)
+}
+
+function listOf<T>(rows: T[], query: Call['data']) {
+  const { data: list, total } = pageOf(rows, query, 20)
+  return { list, total }
+}
+
+const notices = articles.map(({ id, title, content, create_time }, at) =>
+  ({ id, title, content, create_time, company: at % 2 ? 'Veldra 社群运营部' : '广州岭南茶业有限公司' }))
+
+const paths: Service['paths'] = {
+  'member.index.check_token_expire'(call) {
+    signedIn(call)
+    return {}
+  },
+  'cacheset': () => ({
+    data: {
+      version: 2,
+      areas: regions.map(({ id, name, items }) => ({
+        name,
+        code: String(id),
+        city: items.map(({ id, name, items }) => ({
+          name,
+          code: String(id),
+          area: items.map(({ id, name }) => ({ name, code: String(id) })),
+        })),
+      })),
+    },
+  }),
+  'util.uploader.upload': async ({ file }) => ({ files: [{ url: await keepFile(file) }] }),
+  'zy.sign.getRank': ranking,
+  'publicity.index.get_list': ({ data }) => listOf(notices, data),
+  'publicity.index.get_detail': ({ data }) => notices.find(({ id }) => id === Number(data.id)) ?? refuse('公告不存在'),
+}
+
+const opened = (call: Call): Call => ({ ...call, data: { ...call.data, ...JSON.parse(call.data.uniappData ?? '{}') } })
+
+export default service(
+  'legacy/app/krn_api.php',
+  Object.fromEntries(Object.entries(paths).map(([path, handler]) => [path, call => handler(opened(call))])),
+  {
+    wrap: payload => ({ error: 0, ...payload as object }),
+    refuse: ({ code, message }) => ({ error: code === -1 ? 1 : code, message }),
+  },
+)
