@@ -29,7 +29,11 @@ export async function keepFile(file?: File) {
   return `sandbox://files/${name}`
 }
 
+/** Sample data names videos as "sandbox://videos/<anything>.mp4": all of them are this short one. */
+const sampleVideo = new URL('data/sample.mp4', import.meta.url)
+
 export function keptFile(path: string) {
+  if (path.startsWith('/videos/')) return { content: readFileSync(sampleVideo), type: 'video/mp4' }
   const name = /^\/files\/([\w-]+(\.\w+)?)$/.exec(path)
   if (!name) return
   try {

@@ -1,8 +1,7 @@
 /** Finds the stand-in that a request is meant for and sends its answer. */
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { keptFile } from './files'
-import { isPicture, page } from './pages'
-import { picture } from './pictures'
+import { resource } from './pages'
 import { type Call, Refusal, Reply, type Service, WebPage } from './service'
 import { save } from './state'
 
@@ -15,10 +14,8 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
   const address = new URL(request.url ?? '/', 'http://sandbox')
   const service = services.find(({ at }) => address.pathname === `/${at}`)
   if (!service) {
-    const file = keptFile(address.pathname)
-    if (file) return void send(response, file.content, file.type)
-    if (isPicture(address.pathname)) return void send(response, picture(address.pathname), 'image/svg+xml')
-    return void send(response, page(address.pathname), 'text/html')
+    const { content, type } = keptFile(address.pathname) ?? resource(address.pathname)
+    return void send(response, content, type)
   }
 
   const messages: string[] = []

@@ -1,5 +1,6 @@
-/** The services' other web pages, for the app's web view: each can ask the app for whatever a real page may. */
+/** What stands at the addresses of the services that no stand-in answers. */
 import { decode } from '../src/platform/screens/address'
+import { picture } from './pictures'
 import { escapeHtml, WebPage } from './service'
 
 const style = `<style>
@@ -14,9 +15,10 @@ const shared = JSON.stringify({
   query: 'id=27',
   title: '同城商友，常来常往',
   desc: '每周三，线下见',
-  img: '/services/images/banner-event.png',
+  img: '/services/images/icon-event.png',
 })
 
+/** What a page may ask of the app that shows it. */
 const requests = [
   ['登录应用', 'setapptoken=page-token'],
   ['退出登录', 'removeapptoken'],
@@ -29,10 +31,15 @@ const panel = `<nav><small>网页可以请应用做这些事</small>
   ${requests.map(([label, message]) => `<button value="${escapeHtml(message)}">${label}</button>`).join('')}</nav>
   <script>for (const button of document.querySelectorAll('nav button')) button.onclick = () => parent.postMessage(button.value, location.origin)</script>`
 
-export function page(path: string) {
+function page(path: string) {
   const name = decode(path).split('/').filter(Boolean).at(-1)?.replace(/\.\w+$/, '') || 'Veldra'
   return new WebPage(escapeHtml(name), `${style}<img src="/services/images/banner-${encodeURIComponent(name)}.png" alt="">
     <p>这是服务方的网页，在应用里打开。真实的服务会在这个地址给出自己的内容。</p>${panel}`).html
 }
 
-export const isPicture = (path: string) => /\.(png|jpe?g|gif|svg|webp)$|^\/images\//i.test(path)
+/** By the ending of an address: a picture, an update package of 4 MB, or a page. */
+export function resource(path: string): { content: string | Buffer, type: string } {
+  if (/\.(png|jpe?g|gif|svg|webp)$|^\/images\//i.test(path)) return { content: picture(path), type: 'image/svg+xml' }
+  if (/\.(apk|wgt)$/.test(path)) return { content: Buffer.alloc(4 * 1024 ** 2), type: 'application/octet-stream' }
+  return { content: page(path), type: 'text/html' }
+}

@@ -42,8 +42,41 @@ export const hosts = {
   images: host('IMAGES'),
   /** Files of the former web site. */
   storage: host('STORAGE'),
+  /** The mall's web pages. */
+  shop: host('SHOP'),
+  /** Tells a customer-service chat where its visitor comes from. */
+  chatSource: host('CHAT_SOURCE'),
   /** The legacy backend, with its two entry files. */
   legacy: host('LEGACY'),
   /** The region files of the recruitment service. */
   regions: host('REGIONS'),
 } as const
+
+const serviceWords = ['top', 'legal', 'finance', 'school', 'boss', 'union', 'ip', 'group'] as const
+export type ServiceWord = typeof serviceWords[number]
+
+/** Web sites of the customer-service chats, one for each service word. */
+export const chats = Object.fromEntries(serviceWords.map(word =>
+  [word, host(`CHAT_${word.toUpperCase()}`)])) as Record<ServiceWord, string>
+
+/** Six characters that end every AES key, as agreed with the services. */
+export const keyEnding = settings.VITE_KEY_ENDING ?? 'Veldra'
+
+function originOf(address: string) {
+  try {
+    return new URL(address).origin
+  } catch {
+    return undefined
+  }
+}
+const ownOrigins = new Set([appConfig, hosts, chats].flatMap(table => Object.values<string>(table)).map(originOf))
+ownOrigins.delete(undefined)
+
+/**
+ * Whether an address belongs to one of the services. Only those are given the token, may steer the app from a web page
+ * and hand out updates. They speak https; the sandbox, in development, plain http too.
+ */
+export function isOwnAddress(address: string) {
+  const asked = originOf(address)
+  return ownOrigins.has(asked) && (/^https:/i.test(address) || import.meta.env.DEV && asked === origin)
+}

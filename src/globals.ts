@@ -1,9 +1,11 @@
 /** What every screen's template can use without importing it. */
-import { type App } from 'vue'
+import { type App, type Component, defineAsyncComponent } from 'vue'
 import { $get, $post, $request, $requestAdditional, $uploadUrl, $uploadVideo } from '@/api/legacy'
 import { $url, apiRequest } from '@/api/shop'
+import { useShareSheet } from '@/composables/share-sheet'
 import * as $store from '@/store'
 import { $getCurrentEnvironment, $platform, $unitType } from '@/utils/client'
+import { $examineUrl, $logicJump, $toroute } from '@/utils/links'
 import { $objArrDe } from '@/utils/lists'
 
 export const globals = {
@@ -22,13 +24,30 @@ export const globals = {
   $getCurrentEnvironment,
   $unitType,
   $objArrDe,
+  $toroute,
+  $logicJump,
+  $examineUrl,
+  $shareSheet: useShareSheet(),
+}
+
+const controls: Record<string, Component> = {
+  MyTaber: defineAsyncComponent(() => import('@/components/MyTaber.vue')),
+  TopNavigationbar: defineAsyncComponent(() => import('@/components/TopNavigationbar.vue')),
+  Service: defineAsyncComponent(() => import('@/components/Service.vue')),
+  Korvanshipin: defineAsyncComponent(() => import('@/components/Korvanshipin.vue')),
 }
 
 type Globals = typeof globals
 declare module 'vue' {
   interface ComponentCustomProperties extends Globals {}
+  interface GlobalComponents {
+    MyTaber: typeof import('@/components/MyTaber.vue').default
+    TopNavigationbar: typeof import('@/components/TopNavigationbar.vue').default
+    Service: typeof import('@/components/Service.vue').default
+    Korvanshipin: typeof import('@/components/Korvanshipin.vue').default
+  }
 }
 
 export function registerControls(app: App) {
-  void app
+  for (const [name, control] of Object.entries(controls)) app.component(name, control)
 }

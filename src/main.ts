@@ -5,6 +5,7 @@ import { routeLaunchArguments } from './launch'
 import { globals, registerControls } from './globals'
 import { installInterceptors } from './interceptors'
 import { reportFailures } from './failures'
+import { followKeyboard } from './platform/keyboard'
 import { inForeground, startScreens } from './platform/screens'
 import { routes } from './routes'
 
@@ -16,6 +17,7 @@ registerControls(app)
 Object.assign(app.config.globalProperties, globals)
 installInterceptors(() => globals.$platform)
 reportFailures(app)
+followKeyboard()
 
 startScreens(routes, 'pages/home/index', routeLaunchArguments)
 watch(inForeground, shown => shown && routeLaunchArguments())

@@ -3,9 +3,16 @@ import type { Component } from 'vue'
 import type { Route } from '@/platform/screens'
 
 const tables = import.meta.glob<Record<string, Route>>('./pages/*/screens.ts', { eager: true, import: 'default' })
-const files = import.meta.glob<{ default: Component }>(['./pages/**/*.vue', '!./pages/**/components/**'])
+const files = import.meta.glob<{ default: Component }>([
+  './pages/**/*.vue',
+  '!./pages/**/components/**',
+  '!./pages/gallery/**',
+])
 
 export const routes: Record<string, Route> = {}
 for (const [route, settings] of Object.values(tables).flatMap(Object.entries<Route>)) {
   routes[route] = { ...settings, load: settings.load ?? files[`./${route}.vue`] }
 }
+
+// Every control with sample data, for those who build the app.
+if (import.meta.env.DEV) routes.gallery = { title: '控件', load: () => import('./pages/gallery/index.vue') }

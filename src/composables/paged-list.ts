@@ -17,7 +17,7 @@ export function usePagedList<T>(load: (page: number) => Promise<ServiceReply<Pag
     /** Number of the last page that came. */
     page: 0,
     /** Asks the next page, or the one that failed. */
-    next: () => list.state === 'loading' || list.state === 'ended' ? Promise.resolve() : ask(list.page + 1),
+    next: () => list.state === 'loading' || list.state === 'ended' ? Promise.resolve() : ask(due),
     /** Asks the first page again; the old rows stay until it comes. */
     refresh: () => ask(1),
     /** Starts anew for another tab, filter or search. */
@@ -30,9 +30,11 @@ export function usePagedList<T>(load: (page: number) => Promise<ServiceReply<Pag
 
   // A reply to an older tab, filter or search comes too late.
   let latest = 0
+  let due = 1
 
   async function ask(page: number) {
     const asked = ++latest
+    due = page
     list.state = 'loading'
     try {
       const { data } = await load(page)
@@ -40,6 +42,7 @@ export function usePagedList<T>(load: (page: number) => Promise<ServiceReply<Pag
       const rows = data.data ?? []
       list.rows = (page === 1 ? rows : [...list.rows, ...rows]) as typeof list.rows
       list.page = page
+      due = page + 1
       list.state = hasEnded(data, rows.length) ? 'ended' : 'waiting'
     } catch {
       if (asked === latest) list.state = 'failed'

@@ -1,4 +1,4 @@
-import { withPermission } from './permissions'
+import { whileAsking } from './permissions'
 
 /** Files that the member picks. Each has a local address, which serves as the source of a picture too. */
 const picked = new Map<string, File>()
@@ -13,7 +13,7 @@ interface Choice {
 
 /** Lets the member pick files; resolves with their local addresses, none when the member thinks better of it. */
 export const chooseFiles = ({ accept = 'image/*', multiple = false, camera = false }: Choice = {}) =>
-  withPermission(camera ? 'camera' : 'storage', () => new Promise<string[]>(resolve => {
+  whileAsking(camera ? 'camera' : 'storage', () => new Promise<string[]>(resolve => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple })
     if (camera) input.capture = 'environment'
     input.onchange = () => resolve([...input.files ?? []].map(keepFile))

@@ -1,32 +1,34 @@
-/** What the member is being asked to permit; `PermissionBanner` explains it meanwhile. */
+/** What the phone is asking the member to permit; `PermissionBanner` explains it meanwhile. */
 import { shallowRef } from 'vue'
 
 export type Permission = 'camera' | 'storage' | 'location' | 'microphone'
 
 export const askedPermission = shallowRef<Permission>()
 
-// A browser has no permission for storage: it asks by the file chooser itself.
-const names: Partial<Record<Permission, string>> = { camera: 'camera', location: 'geolocation', microphone: 'microphone' }
+/** Uses the camera, microphone or place, and tells for how long the member is asked to permit it. */
+export const withPermission = <T>(permission: Permission, run: () => Promise<T>) =>
+  whileAsking(permission, run, isUndecided(permission))
 
-async function isDecided(permission: Permission) {
-  try {
-    return (await navigator.permissions.query({ name: names[permission] as PermissionName })).state !== 'prompt'
-  } catch {
-    return false // this browser doesn't tell
-  }
-}
-
-/** Runs what makes the phone ask for a permission, and tells for how long it asks. */
-export async function withPermission<T>(permission: Permission, run: () => Promise<T>) {
+/** As `withPermission`, where the browser doesn't tell whether the member has decided before. */
+export async function whileAsking<T>(permission: Permission, run: () => Promise<T>, asks = Promise.resolve(true)) {
   const answer = run() // at once: a browser opens a chooser only right after a tap
   let isOpen = true
-  void isDecided(permission).then(decided => {
-    if (isOpen && !decided) askedPermission.value = permission
+  void asks.then(isAsked => {
+    if (isOpen && isAsked) askedPermission.value = permission
   })
   try {
     return await answer
   } finally {
     isOpen = false
     askedPermission.value = undefined
+  }
+}
+
+async function isUndecided(permission: Permission) {
+  const name = (permission === 'location' ? 'geolocation' : permission) as PermissionName
+  try {
+    return (await navigator.permissions.query({ name })).state === 'prompt'
+  } catch {
+    return true
   }
 }

@@ -24,7 +24,10 @@ export const browserPhone: Phone = {
   scanCode: async () => (await import('./scan')).scan(),
   installUpdate: unable('安装更新'),
   restart: () => location.reload(),
-  quit: () => close(),
+  quit() {
+    close()
+    location.replace('about:blank') // a browser lets a page close only the windows that it opened
+  },
   withdrawConsent: () => undefined,
   openSettings: unable('打开系统设置'),
   openAddress: url => void open(url, '_blank', 'noopener'),

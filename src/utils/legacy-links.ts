@@ -1,0 +1,190 @@
+/**
+ * Links of the former web site, as the services still send them, and the screens that took its pages' place.
+ * What a link opens differs a little with where it stands.
+ */
+import { $get } from '@/api/legacy'
+import { liveRequest } from '@/api/live/request'
+import { hosts } from '@/config'
+import { request } from '@/platform/request'
+import { currentRoute, openScreen, redirectTo, relaunch, switchTab } from '@/platform/screens'
+import { forget, store, stored } from '@/platform/storage'
+import { state } from '@/store'
+import { openWebPage } from './menu'
+
+declare module '@/platform/storage' {
+  interface StoredValues {
+    /** Address that the older web view shows when it is opened with `loc`. */
+    loc: string
+    /** Tells the older web view to hand its page the member's phone number. */
+    is_mobile: number
+    /** The same for the member's id. */
+    is_mid: number
+  }
+}
+
+export interface LegacyLink {
+  /** A path of the former web site with its query, a route or a web address. */
+  linkurl?: string
+  is_login?: boolean | number | string
+  text?: string
+  event_type?: number | string
+  is_mobile?: boolean | number | string
+  is_mid?: boolean | number | string
+}
+
+interface Link {
+  entry: LegacyLink
+  url: string
+  path: string
+  /** Up to a second "?", and passed on as it stands. */
+  query: string
+}
+
+type Opening = (link: Link) => unknown
+type Table = Record<string, Opening>
+
+/** Opens a screen with the link's query. */
+const open = (route: string): Opening => ({ query }) => openScreen(query ? `${route}?${query}` : route)
+/** Opens an address that takes nothing from the link. */
+const openOnly = (address: string): Opening => () => openScreen(address)
+
+const unlessOn = (route: string, opening: Opening): Opening => link => currentRoute() === route || opening(link)
+
+const feed = '/pages/KRvideo/videoHome/videoHome'
+const olderWebView = '/pages/announcementPage/webView'
+
+const everywhere: Table = {
+  '/pages/zy/sign/index': open('/pages/group/user/signIn/index'),
+  '/pages/zy/sign/records': open('/pages/group/user/signIn/particulars'),
+  '/sign/rank': open('/pages/group/user/signIn/rankingList'),
+  '/shop/brand/showlist': open('/pages/ip/ipHome'),
+  '/shop/brand/my': openOnly('/pages/ip/ipAdmin'),
+}
+
+/** The recruitment pages and "custom" have no screen any more: their links open nothing. */
+const inPages: Table = {
+  '/searchall/index': openOnly('/pages/announcementPage/searchTransfer?title=应用中心'),
+  '/dsp/temlist': open('/pages/KRvideo/videoHome/newYearVideoTemplate'),
+  '/dsp/my': open('/pages/KRvideo/my/my'),
+  '/knowledge/my': open('/pages/knowledgeBase/my'),
+  '/merch/index': openOnly('/pages/commercialTenant/enter'),
+  '/shop/advnew/my': openOnly('/pages/advertising/advManagement'),
+  '/pages/web/index': open(olderWebView),
+  '/pages/custom/index': open('/pages/announcementPage/diyPage'),
+  '/recruit/company/index': open('/pages/recruitment/firmInformation'),
+  '/recruit/company/job': open('/pages/recruitment/jobManagementCenter'),
+  '/recruit/company/recruit': open('/pages/recruitment/talentMarket'),
+  '/recruit/company/subjob': open('/pages/recruitment/createJobs'),
+  '/recruit/member/index': open('/pages/recruitment/curriculumVitae'),
+  '/recruit/member/recruit': open('/pages/recruitment/jobList'),
+  '/recruit/member/resume': open('/pages/recruitment/createAResume'),
+}
+
+const homes: Table = {
+  '/pages/index/index': unlessOn('pages/home/index', () => relaunch('/pages/home/index')),
+  '/pages/member/index/index': unlessOn('pages/memberCenter/memberCenter', open('/pages/memberCenter/memberCenter')),
+  '/pages/changce/article/list': () => {
+    store('loc', `${hosts.legacy}/app/index.php?i=1&c=entry&m=krn&do=mobile&r=diypage&id=211`)
+    return openScreen(`${olderWebView}?loc=1`)
+  },
+  '/pages/custom/index2': openOnly('/pages/announcementPage/diyPage?pageid=217'),
+}
+
+interface Profile {
+  table: Table
+  /** For a path that the table doesn't know. */
+  otherwise: Opening
+  /** The sign-in screen opens on top of this one, so that back returns here. */
+  keepsScreen?: boolean
+  asksSession: (entry: LegacyLink) => unknown
+  before?: (entry: LegacyLink) => void
+}
+
+const asksLogin = (entry: LegacyLink) => entry.is_login
+
+const profiles = {
+  /** Blocks of pages. */
+  page: {
+    table: { ...everywhere, ...inPages, ...homes, '/dsp/show': openOnly(feed) },
+    asksSession: asksLogin,
+    otherwise: ({ path, query }) =>
+      !query && path.includes('http') && openScreen(`${olderWebView}?url=${encodeURIComponent(path)}`),
+  },
+
+  /** The main bottom menu. */
+  menu: {
+    table: {
+      ...everywhere,
+      ...homes,
+      '/dsp/show': () => relaunch(feed),
+      '/pages/custom/index': openOnly('/pages/livebroadcast/livelist'),
+      '/pages/group/user/index': openOnly('/pages/group/user/index'),
+      '/pages/web/index': open('/pages/webview/index'),
+    },
+    otherwise: ({ entry, url }) => Number(entry.event_type) === -1 ? openScreen(url) : openWebPage(url),
+    keepsScreen: true,
+    asksSession: entry => entry.linkurl && (entry.is_login || entry.text === 'Veldra荟'),
+  },
+
+  /** The grid of functions on a page. */
+  grid: {
+    table: {
+      ...everywhere,
+      ...inPages,
+      '/knowledge/issue': open('/pages/knowledgeBase/postFile'),
+      '/pages/web/index': link => link.entry.text === '加入直播' ? joinLive() : open(olderWebView)(link),
+      '/dsp/show': async () => {
+        await switchTab(feed) // the feed forgets the category that it was last switched to
+        return openScreen(feed)
+      },
+    },
+    otherwise: ({ url }) => openIfAnswers(url),
+    asksSession: asksLogin,
+    before: entry => {
+      flag('is_mobile', entry.is_mobile)
+      flag('is_mid', entry.is_mid)
+    },
+  },
+} satisfies Record<string, Profile>
+
+const flag = (key: 'is_mobile' | 'is_mid', isSet: unknown) => isSet ? store(key, 1) : forget(key)
+
+/** Starts the broadcast of a member who may. Neither the broadcaster's page nor the audience's has a screen. */
+async function joinLive() {
+  const { isbroadcaster, title, category, live_sak } = state.live.broadcaster
+  if (Number(isbroadcaster) === 1) await liveRequest.get('', { s: 'live/start', title, category, live_sdk: live_sak })
+}
+
+async function openIfAnswers(url: string) {
+  if (!/^https?:/i.test(url)) return
+  const { status } = await request({ url })
+  if (![200, 301, 302].includes(status)) return
+  store('loc', url)
+  return openScreen(`${olderWebView}?loc=true`)
+}
+
+/** Whether the legacy backend still knows the member; if not, its sign-in screen opens. */
+async function hasSession(keepsScreen?: boolean) {
+  const token = stored('token')
+  if (token) {
+    const reply = await $get('', { r: 'member.index.check_token_expire', token })
+    return reply !== undefined && Number(reply.error) !== 401
+  }
+  store('previousPage', currentRoute())
+  await (keepsScreen ? openScreen : redirectTo)('/pages/login/login')
+  return false
+}
+
+/** Tells whether the link was followed: not where it is empty, nor where the sign-in came between. */
+export async function followLegacyLink(link: LegacyLink | string, place: keyof typeof profiles) {
+  const { table, otherwise, keepsScreen, asksSession, before }: Profile = profiles[place]
+  const entry = typeof link === 'string' ? { linkurl: link } : link
+  if (asksSession(entry) && !await hasSession(keepsScreen)) return false
+  before?.(entry)
+  const { linkurl: url } = entry
+  if (!url) return false
+  const [path = '', query = ''] = url.split('?')
+  const opening = Object.hasOwn(table, path) ? table[path]! : otherwise
+  await opening({ entry, url, path, query })
+  return true
+}

@@ -1,0 +1,176 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { $get } from '@/api/legacy'
+import { hosts } from '@/config'
+import { forget, store, stored } from '@/platform/storage'
+import { commit } from '@/store'
+import { followLegacyLink, type LegacyLink } from './legacy-links'
+import { $examineUrl, $logicJump, $toroute, openServiceChat } from './links'
+import { openMenuItem, type OpeningRule } from './menu'
+
+let steps: string[] = []
+let route = 'pages/ip/ipHome'
+vi.mock('@/platform/screens', () => {
+  const step = (name: string) => (url: string) => (steps.push(`${name} ${url}`), Promise.resolve('opened'))
+  return {
+    openScreen: step('open'),
+    redirectTo: step('redirect'),
+    relaunch: step('relaunch'),
+    switchTab: step('switch'),
+    currentRoute: () => route,
+  }
+})
+vi.mock('@/api/legacy', () => ({ $get: vi.fn() }))
+
+const fetched = vi.fn<typeof fetch>()
+beforeEach(() => {
+  steps = []
+  route = 'pages/ip/ipHome'
+  localStorage.clear()
+  fetched.mockReset()
+  vi.stubGlobal('fetch', fetched.mockResolvedValue(new Response('{}')))
+  vi.mocked($get).mockReset().mockResolvedValue({ error: 0 })
+})
+
+const web = (address: string) => `open /pages/webview/index?url=${encodeURIComponent(address)}`
+
+const address = 'https://example.com/a?b=1&c=50%#d'
+test.each<[type: number | string | undefined, target: string, rule: OpeningRule, step: string | undefined]>([
+  [1, '/pages/top/index?id=1', {}, 'open /pages/top/index?id=1'],
+  ['1', '/pages/top/index', { strict: true }, 'open /pages/top/index'],
+  ['1', '/pages/top/index', { relaunches: true }, 'relaunch /pages/top/index'],
+  [0, address, { relaunches: true, strict: true }, web(address)],
+  [2, address, {}, web(address)],
+  [undefined, address, {}, web(address)],
+  [2, address, { strict: true }, undefined],
+  [undefined, address, { strict: true }, undefined],
+])('a menu entry of type %j leading to %s, opened with %j', async (type, event_value, rule, step) => {
+  await openMenuItem({ event_type: type!, event_value }, rule)
+  expect(steps).toEqual(step ? [step] : [])
+})
+
+test('the mall gets the member\'s token, and "null" from a guest, where the menu knows it', async () => {
+  const entry = { name: '商城', event_type: '1', event_value: '/pages/shop/index' }
+  await openMenuItem(entry, { knowsMall: true })
+  store('token', 'a&b')
+  await openMenuItem(entry, { knowsMall: true })
+  await openMenuItem({ ...entry, event_type: 0, event_value: address }, { knowsMall: true })
+  await openMenuItem(entry)
+  const mall = (token: string) => `open /pages/webview/index?title=${encodeURIComponent('商城')}&type=app`
+    + `&url=${encodeURIComponent(`${hosts.shop}/index.html#/?token=${token}`)}`
+  expect(steps).toEqual([mall('null'), mall('a&b'), web(address), 'open /pages/shop/index'])
+})
+
+test.each([
+  ['navigateTo', 'open /pages/x?y=1'],
+  ['redirectTo', 'redirect /pages/x?y=1'],
+  ['reLaunch', 'relaunch /pages/x?y=1'],
+  ['switchTab', 'switch /pages/x?y=1'],
+  ['', web('/pages/x?y=1')],
+  ['toString', web('/pages/x?y=1')],
+])('$toroute with the mode "%s"', async (mode, step) => {
+  await $toroute(mode, '/pages/x?y=1')
+  expect(steps).toEqual([step])
+})
+
+test('$examineUrl completes what is not an address yet', () => {
+  expect($examineUrl('images/1.png')).toBe(`${hosts.storage}/images/1.png`)
+  expect($examineUrl('https://example.com/1.png')).toBe('https://example.com/1.png')
+  expect($examineUrl('images/http.png')).toBe('images/http.png')
+})
+
+test('a guest may open the customer service', async () => {
+  await openServiceChat('union')
+  const url = decodeURIComponent(steps[0]!.split('&url=')[1]!)
+  expect(url).toMatch(/\/chat_union\/\?s=plugins\/index\/pluginsname\/chat\/.+\/source\/[\w=]+\/token\/$/)
+})
+
+const rank = '/pages/group/user/signIn/rankingList'
+const centre = '/pages/memberCenter/memberCenter'
+const feed = '/pages/KRvideo/videoHome/videoHome'
+const olderWebView = 'open /pages/announcementPage/webView'
+
+test.each<[link: string, page: string[], menu: string[], grid: string[]]>([
+  ['/sign/rank', [`open ${rank}`], [`open ${rank}`], [`open ${rank}`]],
+  ['/sign/rank?a=1&b=%26?c', [`open ${rank}?a=1&b=%26`], [`open ${rank}?a=1&b=%26`], [`open ${rank}?a=1&b=%26`]],
+  ['/shop/brand/my?a=1', ['open /pages/ip/ipAdmin'], ['open /pages/ip/ipAdmin'], ['open /pages/ip/ipAdmin']],
+  ['/dsp/show?a=1', [`open ${feed}`], [`relaunch ${feed}`], [`switch ${feed}`, `open ${feed}`]],
+  ['/dsp/my', ['open /pages/KRvideo/my/my'], [web('/dsp/my')], ['open /pages/KRvideo/my/my']],
+  ['/pages/web/index?url=x', [`${olderWebView}?url=x`], ['open /pages/webview/index?url=x'], [`${olderWebView}?url=x`]],
+  ['/pages/custom/index?id=1', ['open /pages/announcementPage/diyPage?id=1'], ['open /pages/livebroadcast/livelist'], ['open /pages/announcementPage/diyPage?id=1']],
+  ['/pages/index/index?a=1', ['relaunch /pages/home/index'], ['relaunch /pages/home/index'], []],
+  ['/pages/member/index/index?a=1', [`open ${centre}?a=1`], [`open ${centre}?a=1`], []],
+  ['/knowledge/issue', [], [web('/knowledge/issue')], ['open /pages/knowledgeBase/postFile']],
+  ['https://example.com/a', [`${olderWebView}?url=https%3A%2F%2Fexample.com%2Fa`], [web('https://example.com/a')], [`${olderWebView}?loc=true`]],
+  [address, [], [web(address)], [`${olderWebView}?loc=true`]],
+  ['constructor', [], [web('constructor')], []],
+  ['', [], [], []],
+])('the link "%s" of the former web site', async (linkurl, page, menu, grid) => {
+  await followLegacyLink(linkurl, 'page')
+  expect(steps, 'on a page').toEqual(page)
+  steps = []
+  await followLegacyLink({ linkurl }, 'menu')
+  expect(steps, 'in the menu').toEqual(menu)
+  steps = []
+  await followLegacyLink({ linkurl }, 'grid')
+  expect(steps, 'in the grid').toEqual(grid)
+})
+
+test('a link to the screen that is open does nothing', async () => {
+  route = 'pages/home/index'
+  await $logicJump('/pages/index/index?a=1')
+  route = 'pages/memberCenter/memberCenter'
+  expect(await followLegacyLink({ linkurl: '/pages/member/index/index' }, 'menu')).toBe(true)
+  expect(steps).toEqual([])
+})
+
+test('a menu link of type -1 is a route', async () => {
+  await followLegacyLink({ linkurl: '/pages/top/index?a=1', event_type: '-1' }, 'menu')
+  expect(steps).toEqual(['open /pages/top/index?a=1'])
+})
+
+test.each<[place: 'page' | 'menu' | 'grid', entry: LegacyLink, step: string]>([
+  ['page', { is_login: true }, 'redirect /pages/login/login'],
+  ['grid', { is_login: 1 }, 'redirect /pages/login/login'],
+  ['menu', { is_login: true }, 'open /pages/login/login'],
+  ['menu', { is_login: false, text: 'Veldra荟' }, 'open /pages/login/login'],
+])('a guest who follows a member\'s link in the %s signs in first', async (place, entry, step) => {
+  expect(await followLegacyLink({ linkurl: '/sign/rank', ...entry }, place)).toBe(false)
+  expect(steps).toEqual([step])
+  expect(stored('previousPage')).toBe('pages/ip/ipHome')
+})
+
+test.each([
+  [{ error: 401 }, false],
+  [{ error: '401' }, false],
+  [undefined, false],
+  [{ error: 101 }, true],
+])('a member\'s link after the session check says %j', async (reply, goesOn) => {
+  store('token', 'secret')
+  vi.mocked($get).mockResolvedValue(reply)
+  await $logicJump({ linkurl: '/sign/rank', is_login: true })
+  expect($get).toHaveBeenCalledExactlyOnceWith('', { r: 'member.index.check_token_expire', token: 'secret' })
+  expect(steps).toEqual(goesOn ? [`open ${rank}`] : [])
+})
+
+test('a grid entry that joins the live broadcast starts it for a broadcaster, and opens no page', async () => {
+  const entry = { linkurl: '/pages/web/index?url=x', text: '加入直播' }
+  await followLegacyLink(entry, 'grid')
+  expect(fetched).not.toHaveBeenCalled()
+  fetched.mockResolvedValue(new Response('{"code":0}'))
+  commit('setBroadcaster', { broadcaster: { isbroadcaster: 1, title: '晚间 & 直播', category: 3, live_sak: 'k' } })
+  await followLegacyLink(entry, 'grid')
+  const asked = new URL(String(fetched.mock.lastCall![0])).searchParams
+  expect(Object.fromEntries(asked)).toMatchObject({ s: 'live/start', title: '晚间 & 直播', category: '3', live_sdk: 'k' })
+  expect(steps).toEqual([])
+})
+
+test('the grid opens only an address that answers, and says what its page may know of the member', async () => {
+  store('is_mid', 1)
+  await followLegacyLink({ linkurl: address, is_mobile: 1 }, 'grid')
+  expect([stored('loc'), stored('is_mobile'), stored('is_mid')]).toEqual([address, 1, undefined])
+  forget('loc')
+  steps = []
+  fetched.mockResolvedValue(new Response('', { status: 404 }))
+  await followLegacyLink({ linkurl: address }, 'grid')
+  expect([steps, stored('loc'), stored('is_mobile')]).toEqual([[], undefined, undefined])
+})

@@ -1,0 +1,46 @@
+/** Entries of the services' menus, banners and bars, and what a tap on one opens. */
+import { hosts } from '@/config'
+import { withQuery } from '@/platform/request'
+import { openScreen, type Outcome, relaunch } from '@/platform/screens'
+import { stored } from '@/platform/storage'
+
+export interface MenuItem {
+  id: number | string
+  name: string
+  /** The icon of the current entry of a bar; elsewhere the entry's picture or video. */
+  images_url: string
+  /** The icon of a bar's other entries, or a video's cover. */
+  cover?: string
+  /** 1: `event_value` is a route of the app, otherwise a web address. */
+  event_type: number | string
+  event_value: string
+}
+
+export interface OpeningRule {
+  /** A route closes every open screen, as a bar's entries do. */
+  relaunches?: boolean
+  /** Only 0 opens a web address; what is neither 1 nor 0 opens nothing. */
+  strict?: boolean
+  /** The route entry named "商城" opens the mall's web pages. */
+  knowsMall?: boolean
+}
+
+/** Some menus name the two fields differently: hand over `{ event_type, event_value: entry.url }`. */
+type Target = Pick<MenuItem, 'event_type' | 'event_value'> & { name?: string }
+
+export async function openMenuItem(item: Target, rule: OpeningRule = {}): Promise<Outcome | undefined> {
+  const type = Number(item.event_type)
+  if (type === 1) {
+    if (rule.knowsMall && item.name === '商城') return openMall()
+    return (rule.relaunches ? relaunch : openScreen)(item.event_value)
+  }
+  if (type === 0 || !rule.strict) return openWebPage(item.event_value)
+}
+
+/** Shows a web address inside the app. */
+export const openWebPage = (address: string, extra: { title?: string, type?: string } = {}) =>
+  openScreen(withQuery('/pages/webview/index', { ...extra, url: address }))
+
+/** The mall reads its member's token from the address, and takes "null" for a guest. */
+export const openMall = (front = `${hosts.shop}/index.html#/`) =>
+  openWebPage(`${front}?token=${stored('token') ?? 'null'}`, { title: '商城', type: 'app' })

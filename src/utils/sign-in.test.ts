@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import type { SignedIn } from '@/api/group/sign-in'
+import { type AccountType, nextScreen } from './sign-in'
+
+const recruitment = '/pages/recruitment/index'
+
+test.each<[string, AccountType, Partial<SignedIn>, target: string, next: string]>([
+  ['a settled member', 'person', { is_set_info: 0, is_company_register: 0 }, '/pages/a?b=1&c=2', '/pages/a?b=1&c=2'],
+  ['a company with its enterprise', 'company', { is_set_info: 1, is_company_register: '1' }, '/pages/a', '/pages/a'],
+  ['a reply without flags', 'company', {}, '/pages/a', '/pages/a'],
+  ['an employer', 'person', { identity: '2' }, recruitment, '/pages/recruitment/recruit/user/index'],
+  ['anyone else in recruitment', 'company', {}, recruitment, '/pages/recruitment/jobhunt/user/index'],
+  ['a person without a profile', 'person', { is_set_info: '1', identity: 2 }, recruitment, '/pages/loginAndRegister/loginfilldata?tourl=%2Fpages%2Frecruitment%2Findex'],
+  ['a company without an enterprise', 'company', { is_company_register: 0 }, '/pages/a?b=1&c=2', '/pages/loginAndRegister/createenterprise?tourl=%2Fpages%2Fa%3Fb%3D1%26c%3D2'],
+])('leads %s on', (_, type, member, target, next) => {
+  expect(nextScreen(type, { token: 't', ...member }, target)).toBe(next)
+})

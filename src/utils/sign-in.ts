@@ -1,0 +1,56 @@
+/** What sign-in screens share: the screen to go on to, and the session that starts. */
+import { register, sendRegistrationCode, type SignedIn, type WechatIdentity } from '@/api/group/sign-in'
+import { decode, type Query, relaunch } from '@/platform/screens'
+import { store, stored } from '@/platform/storage'
+import { commit } from '@/store'
+import { finishWith } from './form'
+
+export type AccountType = 'person' | 'company'
+export const accountTypes: [type: AccountType, name: string][] = [['person', '个人版'], ['company', '企业版']]
+
+/** Sent while no WeChat account is bound. */
+export const noWechat: WechatIdentity = { openid: '', unionid: '', nickname: '', headimgurl: '' }
+
+/** Id of the member whose invitation brought this one. */
+export const inviter = () => stored('referrer') ?? ''
+
+export const memberCentre = '/pages/group/user/index'
+export const recruitment = '/pages/recruitment/index'
+
+/** The screen that a member wanted, with its own query. */
+export const readTarget = ({ tourl }: Query) => tourl ? decode(tourl) : memberCentre
+
+/** Hands the wanted screen to another one; encoded, so that its own query stays whole. */
+export const withTarget = (url: string, target: string) =>
+  `${url}${url.includes('?') ? '&' : '?'}tourl=${encodeURIComponent(target)}`
+
+export function startSession(member: SignedIn) {
+  store('token', member.token)
+  commit('LOGIN', { token: member.token, userinfo: member })
+}
+
+const is = (flag: unknown, value: number) => String(flag) === String(value)
+
+/** Where a member goes after signing in: first to what the account still lacks. */
+export function nextScreen(type: AccountType, member: SignedIn, target: string) {
+  if (type === 'person' && is(member.is_set_info, 1)) {
+    return withTarget('/pages/loginAndRegister/loginfilldata', target)
+  }
+  if (type === 'company' && is(member.is_company_register, 0)) {
+    return withTarget('/pages/loginAndRegister/createenterprise', target)
+  }
+  if (target !== recruitment) return target
+  return `/pages/recruitment/${is(member.identity, 2) ? 'recruit' : 'jobhunt'}/user/index`
+}
+
+/** Whether the member has yet to say which account type it should be. */
+export const mustChooseType = (member: SignedIn) => is(member.is_popout, 1)
+
+/** What a form does to register a new member, who is signed in at once and finds the app open on a screen. */
+export const registration = (method: 'GET' | 'POST', screen: string) => ({
+  sendCode: (phone: string) => sendRegistrationCode(phone, method),
+  async submit(phone: string, code: string) {
+    startSession(await register(phone, code, inviter(), method))
+    await finishWith('注册成功', 1500, () => relaunch(screen), { icon: 'success', mask: true })
+  },
+})
