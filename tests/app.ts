@@ -1,0 +1,109 @@
+/** The app as a member uses it: what a journey does and sees. */
+import { test as base, expect, type Locator, type Page } from '@playwright/test'
+import { codeIn, signIn } from '../scripts/sign-in.mjs'
+
+export { expect }
+
+interface Opening {
+  /** Stands in for the phone's platform: "android", "ios" … */
+  platform?: string
+  /** Phone number of the member who is signed in already; `true` takes the test's own. */
+  member?: string | true
+  /** What storage holds beforehand. */
+  stored?: Record<string, unknown>
+}
+
+const address = process.env.APP_ADDRESS ?? ''
+/** A request that fails is for the app to tell; the server tells every page what went wrong for one of them. */
+const notFaults = /^(Failed to load resource|\[vite\])/
+let numbers = 0
+
+export class App {
+  /** What the page reported as faults; a journey that provokes one takes it out. */
+  readonly faults: string[] = []
+  /** The code of the latest text message. */
+  sms = ''
+
+  constructor(readonly page: Page, /** This test's own number, of a member yet unknown. */ readonly phone: string) {
+    page.on('pageerror', error => this.faults.push(error.stack ?? error.message))
+    page.on('console', message => {
+      if (message.type() === 'error' && !notFaults.test(message.text())) this.faults.push(message.text())
+    })
+    page.on('response', response => {
+      this.sms = codeIn(response.headers()['x-sandbox-sms'] ?? null) ?? this.sms
+    })
+  }
+
+  /** Starts the app on a screen, such as "/pages/home/settle?id=1". What was stored before is still there. */
+  async open(route = '', { platform, member, stored = {} }: Opening = {}) {
+    const session = member ? await signIn(address, member === true ? this.phone : member) : {}
+    await this.page.goto(`${address}/icons/veldra.svg`)
+    await this.page.evaluate(values => {
+      for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
+    }, { guidePage: true, ...session, ...stored })
+    await this.page.goto(`${address}/${platform ? `?platform=${platform}` : ''}${route && `#${route}`}`)
+    await this.page.locator('.screen').first().waitFor()
+  }
+
+  /** Taps what reads so, or is labelled so. */
+  tap = (text: string | RegExp) => this.find(text).click()
+
+  /** Fills the field with this placeholder or label. */
+  type = (field: string | RegExp, text: string) => this.uppermost(
+    this.page.getByPlaceholder(field, { exact: true }).or(this.page.getByLabel(field, { exact: true })),
+  ).fill(text)
+
+  /** Waits until a text can be seen anywhere on the screen, also as part of a longer one. */
+  sees = (text: string | RegExp) => expect(this.uppermost(this.page.getByText(text))).toBeVisible()
+
+  /** Waits until a text can't be seen any more. */
+  seesNo = (text: string | RegExp) => expect(this.page.getByText(text).filter({ visible: true })).toHaveCount(0)
+
+  /** Steps back as the phone's key does. */
+  back = async () => void await this.page.goBack()
+
+  /** Fills in a phone number, its code and the consent, and taps the button below. */
+  async sendPhoneForm(button: string, phone = this.phone) {
+    await this.type('请输入您的手机号码', phone)
+    this.sms = ''
+    await this.tap('获取验证码')
+    await expect.poll(() => this.sms, 'no text message came').not.toBe('')
+    await this.type('4位短信验证码', this.sms)
+    await this.page.getByRole('checkbox').check()
+    await this.tap(button)
+  }
+
+  /** Signs in on the sign-in screen, which must be open. */
+  async signIn(phone?: string) {
+    await this.sendPhoneForm('立即登录', phone)
+    await expect.poll(this.route).not.toMatch(/^\/pages\/loginAndRegister\/login(\?|$)/)
+  }
+
+  /** Address of the screen on top, exactly as it was opened. After a tap, wait for it with `isOn`. */
+  route = () => this.page.evaluate(() => (history.state as { url?: string } | null)?.url ?? '')
+
+  /** Waits until a screen is on top; its query counts only where one is given. */
+  isOn = (url: string) => expect.poll(async () => {
+    const route = await this.route()
+    return url.includes('?') ? route : route.split('?')[0]
+  }).toBe(url)
+
+  /** The value that the app keeps under a key. */
+  stored = (key: string): Promise<unknown> =>
+    this.page.evaluate(name => JSON.parse(localStorage.getItem(name) ?? 'null'), key)
+
+  /** What can be seen and reads or is labelled so, the uppermost where a pop-up repeats a text of the screen. */
+  find = (text: string | RegExp) =>
+    this.uppermost(this.page.getByText(text, { exact: true }).or(this.page.getByLabel(text, { exact: true })))
+
+  private uppermost = (found: Locator) => found.filter({ visible: true }).last()
+}
+
+export const test = base.extend<{ app: App }>({
+  app: async ({ page }, use, { workerIndex }) => {
+    const phone = `139${String(workerIndex).padStart(4, '0')}${String(++numbers).padStart(4, '0')}`
+    const app = new App(page, phone)
+    await use(app)
+    expect(app.faults, 'faults that the page reported').toEqual([])
+  },
+})
