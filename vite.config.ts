@@ -1,3 +1,4 @@
+import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import type { Plugin as CssPlugin } from 'postcss'
 import { defineConfig } from 'vitest/config'
@@ -13,12 +14,22 @@ const rpx: CssPlugin = {
   },
 }
 
+// The entry lists every file of every screen. Named by their source they shrink to little in it, where names with a
+// hash of each file's content would weigh more than all else; so the folder's name tells one build from another.
+const folder = `assets/${Date.now().toString(36)}`
+const nameOf = (file?: string | null) => /(?:^|\/)src\/([^?]+)\.\w+/.exec(file ?? '')?.[1] ?? '[name]'
+const output = {
+  entryFileNames: `${folder}/[name].js`,
+  chunkFileNames: (chunk: { facadeModuleId: string | null }) => `${folder}/${nameOf(chunk.facadeModuleId)}.js`,
+  assetFileNames: (asset: { originalFileNames: string[] }) => `${folder}/${nameOf(asset.originalFileNames[0])}[extname]`,
+}
+
 export default defineConfig({
   base: './',
   plugins: [vue(), sandbox()],
-  resolve: { alias: { '@': new URL('src', import.meta.url).pathname } },
+  resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   css: { postcss: { plugins: [rpx] } },
   server: { port: Number(process.env.PORT ?? 5173), strictPort: true, host: true },
-  build: { target: 'es2022' },
-  test: { include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'], environment: 'happy-dom' },
+  build: { target: 'es2022', rolldownOptions: { output } },
+  test: { include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'], environment: 'happy-dom', server: { deps: { inline: ['vant'] } } },
 })

@@ -13,7 +13,14 @@ export const sandbox = (): Plugin => ({
       server: { middlewareMode: true, ws: false, watch: { ignored: ['**'] } },
     })
     httpServer.on('close', () => void server.close())
-    middlewares.use('/services', standIns(server))
+    middlewares.use('/services', (request, response, next) => {
+      // A build has no phone around it that shows text messages.
+      response.on('finish', () => {
+        const sms = response.getHeader('x-sandbox-sms')
+        if (sms) console.log(decodeURIComponent(String(sms)))
+      })
+      standIns(server)(request, response, next)
+    })
   },
 })
 

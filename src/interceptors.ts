@@ -1,7 +1,7 @@
 /** What stands between every screen and the platform. */
 import { showModal } from '@/platform/feedback'
 import { beforeRequest } from '@/platform/request'
-import { beforeOpen, beforeSwitchTab, decode, openScreen } from '@/platform/screens'
+import { beforeOpen, beforeSwitchTab, decode, encode, openScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 
 declare module '@/platform/storage' {
@@ -30,7 +30,7 @@ async function offerSignIn(url: string, offersSignIn: boolean) {
     cancelText: '暂不登录',
   })
   // Encoded, so that the refused address keeps a query of its own.
-  if (goes && offersSignIn) await openScreen(`/pages/loginAndRegister/login?pagename=video&tourl=${encodeURIComponent(url)}`)
+  if (goes && offersSignIn) await openScreen(`/pages/loginAndRegister/login?pagename=video&tourl=${encode(url)}`)
 }
 
 export function installInterceptors(clientWord: () => string) {

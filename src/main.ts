@@ -1,12 +1,13 @@
 import { createApp, watch } from 'vue'
-import App from './App.vue'
 import './styles.css'
+import App from './App.vue'
 import { routeLaunchArguments } from './launch'
 import { globals, registerControls } from './globals'
 import { installInterceptors } from './interceptors'
 import { reportFailures } from './failures'
 import { followKeyboard } from './platform/keyboard'
-import { inForeground, startScreens } from './platform/screens'
+import { letMouseDrag } from './platform/mouse'
+import { inForeground, settled, startScreens, topScreen } from './platform/screens'
 import { routes } from './routes'
 
 // Stands in for what only a phone has; no part of it reaches a production build.
@@ -18,7 +19,13 @@ Object.assign(app.config.globalProperties, globals)
 installInterceptors(() => globals.$platform)
 reportFailures(app)
 followKeyboard()
+letMouseDrag()
 
 startScreens(routes, 'pages/home/index', routeLaunchArguments)
 watch(inForeground, shown => shown && routeLaunchArguments())
-app.mount('#app')
+
+// The launch image stays until there is a screen to draw.
+void settled()
+  .then(() => topScreen.value?.declared?.load?.())
+  .catch(() => undefined)
+  .then(() => app.mount('#app'))

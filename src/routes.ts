@@ -7,6 +7,7 @@ const files = import.meta.glob<{ default: Component }>([
   './pages/**/*.vue',
   '!./pages/**/components/**',
   '!./pages/gallery/**',
+  '!./pages/home/index.vue',
 ])
 
 export const routes: Record<string, Route> = {}

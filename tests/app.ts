@@ -7,6 +7,8 @@ export { expect }
 interface Opening {
   /** Stands in for the phone's platform: "android", "ios" … */
   platform?: string
+  /** What the link that opens the app carries. */
+  launch?: object
   /** Phone number of the member who is signed in already; `true` takes the test's own. */
   member?: string | true
   /** What storage holds beforehand. */
@@ -35,14 +37,15 @@ export class App {
   }
 
   /** Starts the app on a screen, such as "/pages/home/settle?id=1". What was stored before is still there. */
-  async open(route = '', { platform, member, stored = {} }: Opening = {}) {
+  async open(route = '', { platform, launch, member, stored = {} }: Opening = {}) {
     const session = member ? await signIn(address, member === true ? this.phone : member) : {}
     await this.page.goto(`${address}/icons/veldra.svg`)
     await this.page.evaluate(values => {
       for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
     }, { guidePage: true, ...session, ...stored })
-    await this.page.goto(`${address}/${platform ? `?platform=${platform}` : ''}${route && `#${route}`}`)
-    await this.page.locator('.screen').first().waitFor()
+    const link = launch && `&launch=${encodeURIComponent(JSON.stringify(launch))}`
+    await this.page.goto(`${address}/${platform ? `?platform=${platform}${link ?? ''}` : ''}${route && `#${route}`}`)
+    await this.page.locator('.screen:not(.covered)').waitFor()
   }
 
   /** Taps what reads so, or is labelled so. */

@@ -3,6 +3,8 @@ import { expect, test } from './app'
 const login = '/pages/loginAndRegister/login'
 const wanted = '/pages/KRvideo/my/my?tab=2&from=card'
 const query = `tourl=${encodeURIComponent(wanted)}`
+/** As the screens hand it on: what would end the value is escaped, the rest reads as it is. */
+const handedOn = 'tourl=/pages/KRvideo/my/my?tab=2%26from=card'
 
 test('a guarded screen waits for the sign-in and then opens with its query', async ({ app }) => {
   await app.open('/pages/home/index')
@@ -57,10 +59,10 @@ test('an account of the other type switches, or goes on as it was', async ({ app
   await app.sendPhoneForm('立即登录')
   await app.sees('您上次登录为个人版，现切换企业版，原ID号不变')
   await app.tap('取消')
-  await app.isOn(`/pages/loginAndRegister/loginfilldata?${query}`)
+  await app.isOn(`/pages/loginAndRegister/loginfilldata?${handedOn}`)
   await app.back()
   await app.tap('切换企业版')
-  await app.isOn(`/pages/loginAndRegister/createenterprise?${query}`)
+  await app.isOn(`/pages/loginAndRegister/createenterprise?${handedOn}`)
 })
 
 test('a WeChat account goes with the sign-in', async ({ app }) => {
@@ -106,7 +108,7 @@ test('a new password needs to be typed, and leads back to the sign-in', async ({
   const reset = app.page.waitForRequest(/s=user\/forgetpwd&/)
   await app.tap('确认')
   expect(new URL((await reset).url()).searchParams.get('pwd')).toBe('a&b=c#1')
-  await app.isOn(`${login}?pagename=video&${query}`)
+  await app.isOn(`${login}?pagename=video&${handedOn}`)
 })
 
 test('a refused code and a lost network leave the form as it was', async ({ app }) => {
@@ -120,7 +122,7 @@ test('a refused code and a lost network leave the form as it was', async ({ app 
   })
   await app.sendPhoneForm('立即登录', '+86 139 0013 9004')
   await app.find('立即登录').click({ force: true })
-  await expect(app.find('立即登录')).toBeEnabled()
+  await expect(app.find('立即登录')).toHaveAttribute('aria-busy', 'false')
   expect(sent, 'one tap until the answer').toBe(1)
   await app.page.unroute(calls)
 

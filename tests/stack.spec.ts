@@ -119,6 +119,55 @@ test('back on the home screen leaves the app', async ({ stack }) => {
   await expect(stack.page).toHaveURL(/veldra\.svg$/)
 })
 
+test('a double tap opens one screen, and taps nothing on it', async ({ stack }) => {
+  await stack.page.emulateMedia({ reducedMotion: 'no-preference' })
+  await stack.start()
+  await stack.page.getByText('open').dblclick({ position: { x: 300, y: 5 } })
+  await stack.page.getByText('list').click() // waits until the screen has come to rest
+  await stack.is('home', 'list')
+  expect((await stack.heard()).filter(what => what.endsWith('tap'))).toEqual(['home tap', 'list tap'])
+})
+
+test('keeps step with the browser, however fast the member goes', async ({ stack }) => {
+  await stack.start()
+  for (const name of ['a', 'b', 'c', 'd']) await stack.call('openScreen', `/pages/list?${name}`)
+  await stack.page.evaluate(() => {
+    history.back()
+    setTimeout(() => history.back(), 5)
+  })
+  await stack.is('home', 'list?a', 'list?b')
+  await stack.page.evaluate(() => {
+    const { screens } = globalThis as unknown as { screens: typeof Screens }
+    void screens.goBack(new Event('click')) // as the listener of a button: no number of steps
+    void screens.openScreen('/pages/list?c')
+    void screens.openScreen('/pages/list?d')
+    void screens.goBack()
+  })
+  await stack.is('home', 'list?a', 'list?c')
+  await stack.page.goBack()
+  await stack.is('home', 'list?a')
+})
+
+test('goes home from a relaunched screen, also past more screens than the browser remembers', async ({ stack }) => {
+  await stack.start()
+  for (let count = 0; count < 55; count++) await stack.call('openScreen', '/pages/list')
+  await stack.call('relaunch', '/pages/list?new')
+  await stack.is('list?new')
+  await stack.page.goBack()
+  await stack.is('home')
+})
+
+test('an address typed by hand opens on top, and an empty one is home', async ({ stack }) => {
+  await stack.start('#/pages/list')
+  const type = (hash: string) => stack.page.evaluate(hash => location.hash = hash, hash)
+  await type('/pages/list?words={"a": 1}')
+  await stack.is('list', 'list?words={"a": 1}')
+  await type('')
+  await stack.is('list', 'list?words={"a": 1}', 'home')
+  await stack.page.goBack()
+  await stack.is('list', 'list?words={"a": 1}')
+})
+
 test('what the app\'s show hook opens lies above the entry screen', async ({ stack }) => {
   await stack.start('', '/pages/list')
   await stack.is('home', 'list')

@@ -57,6 +57,21 @@ test('any other page is shown, but steers nothing', async ({ app, page }) => {
   expect(await app.stored('token')).toBe(token)
 })
 
+test('a page is shown even if its server answers no other question', async ({ app, page }) => {
+  const fulfilled = { contentType: 'text/html', body: 'here I am' }
+  await page.route(/^https:\/\/strict\.example/, route =>
+    route.request().resourceType() === 'fetch' ? route.abort() : route.fulfill(fulfilled))
+  await app.open()
+  for (const host of ['/pages/webview/index', '/pages/announcementPage/webView']) {
+    const refused = page.waitForEvent('requestfailed', request => request.method() === 'HEAD')
+    await show(page, 'https://strict.example/', host)
+    await refused
+    await expect(page.frameLocator('.screen:not(.covered) iframe').getByText('here I am')).toBeVisible()
+    await page.waitForTimeout(300)
+    await app.seesNo('页面正在维护，或是链接有误')
+  }
+})
+
 test('a page that does not answer, or is none, says so', async ({ app, page }) => {
   await page.route(/^https:\/\/silent\.example/, route => route.abort())
   await app.open()

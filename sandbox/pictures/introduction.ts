@@ -1,4 +1,4 @@
-/** The two pictures of the first-run guide, each the size of a phone's screen. */
+/** The two pictures of the first-run guide, each the size of a phone's screen; of a lower one they fill the width. */
 import { glyph, subjectOf } from './glyphs'
 import { tile } from './graphics'
 import { person } from './portrait'
@@ -8,7 +8,7 @@ const sheet = (top: string, headline: string[], line: string, body: string) =>
   svg(750, 1624, fade(top, '#ffffff', fill => `<path d="M0 0h750v1624H0z" fill="${fill}"/>`) + body
     + `<g ${font} text-anchor="middle">${headline.map((words, at) =>
       `<text x="375" y="${236 + at * 88}" font-size="64" font-weight="700" fill="#16393c">${words}</text>`).join('')}
-      <text x="375" y="398" font-size="29" fill="#5b7b7e">${line}</text></g>`)
+      <text x="375" y="398" font-size="29" fill="#5b7b7e">${line}</text></g>`).replace('<svg', '<svg preserveAspectRatio="xMidYMin slice"')
 
 /** Everything around one middle. */
 function community() {
@@ -17,7 +17,8 @@ function community() {
     const { glyph: icon, tone } = subjectOf(word)!
     return tile(icon, tone, 375 + Math.cos(angle) * radius, 900 + Math.sin(angle) * radius, size)
   }).join('')
-  return `<circle cx="375" cy="900" r="460" fill="#fff" opacity=".4"/><circle cx="375" cy="900" r="330" fill="#fff" opacity=".55"/>
+  return `<text x="375" y="1316" ${font} font-size="28" text-anchor="middle" fill="#5b7b7e">向左滑动，继续 ›</text>
+    <circle cx="375" cy="900" r="460" fill="#fff" opacity=".4"/><circle cx="375" cy="900" r="330" fill="#fff" opacity=".55"/>
     <g fill="none" stroke="${brand.main}" stroke-opacity=".28" stroke-width="2.5" stroke-dasharray="3 12" stroke-linecap="round">
     <circle cx="375" cy="900" r="196"/><circle cx="375" cy="900" r="318"/></g>
     <circle cx="375" cy="912" r="104" fill="${brand.deep}" opacity=".1"/><circle cx="375" cy="900" r="104" fill="#fff"/>
@@ -37,10 +38,10 @@ function agreement() {
   return `<circle cx="375" cy="900" r="400" fill="#fff" opacity=".5"/>
     ${card(62, 620, -6, 'intro-3', '陈嘉禾', '本地茶叶 · 杭州', tones.green.light)}
     ${card(392, 760, 6, 'intro-9', '周远', '连锁餐饮 · 上海', tones.amber.light)}
-    <g transform="translate(206 1184)"><rect x="2" y="12" width="338" height="104" rx="52" fill="#16393c" opacity=".08"/>
-    <rect width="338" height="104" rx="52" fill="${brand.main}"/>${glyph('handshake', 66, 52, 56, '#fff')}
-    <text x="112" y="64" ${font} font-size="32" font-weight="600" fill="#fff">合作已达成</text></g>
-    <circle cx="640" cy="640" r="16" fill="${tones.coral.main}" opacity=".7"/><circle cx="96" cy="1120" r="12" fill="${tones.amber.main}"/>
+    <g transform="translate(56 1030)"><rect x="2" y="10" width="290" height="84" rx="42" fill="#16393c" opacity=".07"/>
+    <rect width="290" height="84" rx="42" fill="#fff"/>${glyph('handshake', 56, 42, 46, brand.main)}
+    <text x="94" y="52" ${font} font-size="28" font-weight="600" fill="${brand.deep}">合作已达成</text></g>
+    <circle cx="640" cy="640" r="16" fill="${tones.coral.main}" opacity=".7"/><circle cx="120" cy="1180" r="12" fill="${tones.amber.main}"/>
     <circle cx="560" cy="600" r="9" fill="${brand.main}"/>`
 }
 

@@ -6,6 +6,7 @@ const goods = [['手冲咖啡礼盒', 168], ['商务双肩包', 299], ['岭南�
 const page = `
 <style>li{display:flex;align-items:center;gap:12px;padding:12px 0;border-bottom:1px solid #eee}ul{padding:0}li b{flex:1}
 input,button{box-sizing:border-box;height:44px;padding:0 14px;border:1px solid #ddd;border-radius:22px;background:#fff;font:inherit}
+input{min-width:0}button{white-space:nowrap}
 form{display:grid;grid-template-columns:1fr auto;gap:10px}form .whole{grid-column:1/3}</style>
 <ul>${goods.map(([name, price]) => `<li><b>${name}</b>¥${price}<button data-share="${name}">分享</button></li>`).join('')}</ul>
 <form id="guest"><input class="whole" name="accounts" placeholder="手机号码" inputmode="tel">

@@ -45,13 +45,14 @@ interface Service {
 
 const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time))
 
+const signIn = 'pages/loginAndRegister/login'
 let isSignInDue = false
 /** Several expired replies at once lead to one sign-in screen. */
 export async function askToSignIn(word: string, home: string, delay = 0) {
-  if (isSignInDue || currentRoute() === 'pages/loginAndRegister/login') return
+  if (isSignInDue) return
   isSignInDue = true
   await wait(delay)
-  await openScreen(`/pages/loginAndRegister/login?pagename=${word}&tourl=${home}`)
+  if (currentRoute() !== signIn) await openScreen(`/${signIn}?pagename=${word}&tourl=${home}`)
   isSignInDue = false
 }
 
@@ -73,7 +74,7 @@ interface TellingService extends Service {
 
 /** A client that tells the member of every failure: screens handle success alone. */
 export function tellingService({ address, word, home, expired = {}, signInFirst }: TellingService) {
-  const tell = (text = '') => toast(text, { duration: 2000 })
+  const tell = (text: string) => toast(text, { duration: 2000 })
 
   function endSession({ session, token }: { session?: boolean, token?: boolean }) {
     if (session) commit('LOGOUT')
@@ -105,7 +106,7 @@ export function tellingService({ address, word, home, expired = {}, signInFirst 
       endSession(expired)
       void askToSignIn(word, home, 2000)
     } else {
-      tell(reply?.msg ?? '系统错误')
+      tell(reply?.msg || '系统错误')
     }
     throw new ServiceFailure(reply?.msg || '系统错误')
   })

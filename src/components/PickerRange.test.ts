@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import PickerRange from './PickerRange.vue'
-import { draw } from './testing'
+import { draw } from '../../tests/draw'
 
 const ends = (wheels: (string | null)[][]) => wheels.map(wheel => `${wheel[0]}–${wheel.at(-1)}`)
 

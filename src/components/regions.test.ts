@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { nextTick } from 'vue'
 import CitySelect from './CitySelect.vue'
 import pickerCity from './pickerCity.vue'
 import publiccityPicker from './publiccityPicker.vue'
-import { draw } from './testing'
+import { draw } from '../../tests/draw'
 
 const district = (id: number, name: string) => ({ id, name, items: [] })
 const tree = [
@@ -32,6 +33,19 @@ test('the address field starts at the first entry of the table', async () => {
     ['change', { index: [0, 0, 0], data: ['北京市', '北京辖区', '东城区'], code: [null, null, null] }],
   ])
   expect(field.wheels()).toEqual([])
+})
+
+test('the second of two quick taps leaves open what the first one opened', async () => {
+  const field = await draw(CitySelect, {}, '地区')
+  const sheet = () => field.place.querySelector<HTMLElement>('.bottom-sheet')
+  await field.tap('地区')
+  sheet()!.click()
+  await nextTick()
+  expect(sheet()).not.toBeNull()
+  await vi.waitFor(() => {
+    sheet()?.click()
+    expect(sheet()).toBeNull()
+  })
 })
 
 test('a turned wheel sets those after it back; a city without districts leaves the third name empty', async () => {

@@ -1,4 +1,5 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { oneAtATime } from './one-at-a-time'
 
 interface Options {
   seconds?: number
@@ -13,20 +14,14 @@ export function useSmsCode(
   { seconds = 60, counting = left => `${left}秒后重新获取` }: Options = {},
 ) {
   const left = ref(0)
-  const isSending = ref(false)
   let timer: ReturnType<typeof setInterval> | undefined
   onScopeDispose(() => clearInterval(timer))
 
-  async function ask() {
-    if (left.value || isSending.value) return
-    isSending.value = true
-    try {
-      const answer = await send()
-      if (answer !== false) count(answer === true ? seconds : answer)
-    } finally {
-      isSending.value = false
-    }
-  }
+  const ask = oneAtATime(async () => {
+    if (left.value) return
+    const answer = await send()
+    if (answer !== false) count(answer === true ? seconds : answer)
+  })
 
   function count(length: number) {
     // By the clock: a browser slows the timers of a page in the background.
@@ -40,6 +35,7 @@ export function useSmsCode(
 
   return reactive({
     ask,
+    busy: computed(() => ask.busy),
     isCounting: computed(() => left.value > 0),
     label: computed(() => left.value ? counting(left.value) : '获取验证码'),
   })

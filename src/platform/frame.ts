@@ -1,7 +1,30 @@
 /** Web pages in a frame of the app. */
+import { request } from './request'
 
 /** Other schemes reach into the app or the phone. */
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address)
+
+/**
+ * Whether anything answers at an address. A server may refuse this question and still give the page, so only a refused
+ * page counts: an object tells it from the browser's notice of a failure, which a frame doesn't.
+ */
+export const answers = (address: string) =>
+  fetch(address, { method: 'HEAD', mode: 'no-cors' }).then(reply => reply.text()).then(() => true, () => loads(address))
+
+const loads = (address: string) => new Promise<boolean>(resolve => {
+  const page = document.createElement('object')
+  const end = (hasLoaded: boolean) => (page.remove(), resolve(hasLoaded))
+  page.onload = () => end(true)
+  page.onerror = () => end(false)
+  page.style.cssText = 'position: fixed; width: 0; height: 0'
+  page.type = 'text/html'
+  page.data = address
+  document.body.append(page)
+})
+
+/** Whether there is a page at an address. A browser keeps the status of most other sites to itself. */
+export const servesPage = async (address: string) => isWebAddress(address) && request({ url: address })
+  .then(({ status }) => [200, 301, 302].includes(status), () => answers(address))
 
 type Hear = (message: unknown, origin: string) => void
 

@@ -56,17 +56,6 @@ export async function request<T>({ url, method = 'GET', data = {}, headers }: Re
   }
 }
 
-/** The status that a web page answers with: 0 where a browser may not read another site's answer. */
-export async function probe(url: string, method: 'GET' | 'HEAD' = 'GET') {
-  const signal = AbortSignal.timeout(patience)
-  const ask = (mode: RequestMode) => fetch(intercepted(url), { method, mode, signal })
-  try {
-    return (await ask('cors').catch(() => ask('no-cors'))).status
-  } catch {
-    throw new NoReply('请求失败')
-  }
-}
-
 function readBody(text: string): unknown {
   try {
     return JSON.parse(text)

@@ -8,6 +8,8 @@ const agent = navigator.userAgent
 const systems: [name: string, pattern: RegExp][] = [
   ['ios', /(?:iPhone|iPad|iPod).*? OS ([\d_]+)/],
   ['android', /Android ([\d.]+)/],
+  // An iPad calls itself a Mac, but no Mac has a touch screen.
+  ...navigator.maxTouchPoints > 1 ? [['ios', /Mac OS X ([\d_.]+)/] as [string, RegExp]] : [],
   ['windows', /Windows NT ([\d.]+)/],
   ['mac', /Mac OS X ([\d_.]+)/],
 ]

@@ -1,12 +1,14 @@
 import { toast } from '@/platform/feedback'
+import { stack, topScreen } from '@/platform/screens'
 
 type Look = Parameters<typeof toast>[1]
 
-/** Tells the member how something ended and takes the next step a moment later. */
+/** Tells how something ended and takes the next step a moment later, unless the member has left the screen by then. */
 export async function finishWith(text: string, delay: number, step: () => unknown, look: Look = {}) {
+  const screen = topScreen.value
   toast(text, { duration: delay, ...look })
   await new Promise(resolve => setTimeout(resolve, delay))
-  await step()
+  if (!screen || stack.includes(screen)) await step()
 }
 
 /** Shows the first fault of a form, in the form's order; true when there is none. */

@@ -5,7 +5,7 @@
 import { $get } from '@/api/legacy'
 import { liveRequest } from '@/api/live/request'
 import { hosts } from '@/config'
-import { request } from '@/platform/request'
+import { servesPage } from '@/platform/frame'
 import { currentRoute, openScreen, redirectTo, relaunch, switchTab } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { state } from '@/store'
@@ -38,6 +38,8 @@ interface Link {
   path: string
   /** Up to a second "?", and passed on as it stands. */
   query: string
+  /** False once the member has followed another link or left the screen, while this one still waited for an answer. */
+  isWanted(): boolean
 }
 
 type Opening = (link: Link) => unknown
@@ -138,7 +140,7 @@ const profiles = {
         return openScreen(feed)
       },
     },
-    otherwise: ({ url }) => openIfAnswers(url),
+    otherwise: openIfAnswers,
     asksSession: asksLogin,
     before: entry => {
       flag('is_mobile', entry.is_mobile)
@@ -155,10 +157,8 @@ async function joinLive() {
   if (Number(isbroadcaster) === 1) await liveRequest.get('', { s: 'live/start', title, category, live_sdk: live_sak })
 }
 
-async function openIfAnswers(url: string) {
-  if (!/^https?:/i.test(url)) return
-  const { status } = await request({ url })
-  if (![200, 301, 302].includes(status)) return
+async function openIfAnswers({ url, isWanted }: Link) {
+  if (!await servesPage(url) || !isWanted()) return
   store('loc', url)
   return openScreen(`${olderWebView}?loc=true`)
 }
@@ -175,16 +175,21 @@ async function hasSession(keepsScreen?: boolean) {
   return false
 }
 
+let latest: object
+
 /** Tells whether the link was followed: not where it is empty, nor where the sign-in came between. */
 export async function followLegacyLink(link: LegacyLink | string, place: keyof typeof profiles) {
   const { table, otherwise, keepsScreen, asksSession, before }: Profile = profiles[place]
   const entry = typeof link === 'string' ? { linkurl: link } : link
-  if (asksSession(entry) && !await hasSession(keepsScreen)) return false
+  const asked = latest = {}
+  const route = currentRoute()
+  const isWanted = () => latest === asked && currentRoute() === route
+  if (asksSession(entry) && !(await hasSession(keepsScreen) && isWanted())) return false
   before?.(entry)
   const { linkurl: url } = entry
   if (!url) return false
   const [path = '', query = ''] = url.split('?')
   const opening = Object.hasOwn(table, path) ? table[path]! : otherwise
-  await opening({ entry, url, path, query })
+  await opening({ entry, url, path, query, isWanted })
   return true
 }

@@ -152,6 +152,17 @@ test.each([
   expect(steps).toEqual(goesOn ? [`open ${rank}`] : [])
 })
 
+test('of links that wait for the session check the latest opens, unless the member has left the screen', async () => {
+  store('token', 'secret')
+  const entry = { linkurl: '/sign/rank', is_login: true }
+  await Promise.all([followLegacyLink(entry, 'menu'), followLegacyLink(entry, 'menu')])
+  expect(steps).toEqual([`open ${rank}`])
+  const followed = followLegacyLink(entry, 'menu')
+  route = 'pages/home/index'
+  expect(await followed).toBe(false)
+  expect(steps).toHaveLength(1)
+})
+
 test('a grid entry that joins the live broadcast starts it for a broadcaster, and opens no page', async () => {
   const entry = { linkurl: '/pages/web/index?url=x', text: '加入直播' }
   await followLegacyLink(entry, 'grid')

@@ -10,8 +10,8 @@ test.each<[string, AccountType, Partial<SignedIn>, target: string, next: string]
   ['a reply without flags', 'company', {}, '/pages/a', '/pages/a'],
   ['an employer', 'person', { identity: '2' }, recruitment, '/pages/recruitment/recruit/user/index'],
   ['anyone else in recruitment', 'company', {}, recruitment, '/pages/recruitment/jobhunt/user/index'],
-  ['a person without a profile', 'person', { is_set_info: '1', identity: 2 }, recruitment, '/pages/loginAndRegister/loginfilldata?tourl=%2Fpages%2Frecruitment%2Findex'],
-  ['a company without an enterprise', 'company', { is_company_register: 0 }, '/pages/a?b=1&c=2', '/pages/loginAndRegister/createenterprise?tourl=%2Fpages%2Fa%3Fb%3D1%26c%3D2'],
+  ['a person without a profile', 'person', { is_set_info: '1', identity: 2 }, recruitment, '/pages/loginAndRegister/loginfilldata?tourl=/pages/recruitment/index'],
+  ['a company without an enterprise', 'company', { is_company_register: 0 }, '/pages/a?b=1&c=2', '/pages/loginAndRegister/createenterprise?tourl=/pages/a?b=1%26c=2'],
 ])('leads %s on', (_, type, member, target, next) => {
   expect(nextScreen(type, { token: 't', ...member }, target)).toBe(next)
 })

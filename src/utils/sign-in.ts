@@ -1,6 +1,6 @@
 /** What sign-in screens share: the screen to go on to, and the session that starts. */
 import { register, sendRegistrationCode, type SignedIn, type WechatIdentity } from '@/api/group/sign-in'
-import { decode, type Query, relaunch } from '@/platform/screens'
+import { decode, encode, type Query, relaunch } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 import { commit } from '@/store'
 import { finishWith } from './form'
@@ -20,9 +20,9 @@ export const recruitment = '/pages/recruitment/index'
 /** The screen that a member wanted, with its own query. */
 export const readTarget = ({ tourl }: Query) => tourl ? decode(tourl) : memberCentre
 
-/** Hands the wanted screen to another one; encoded, so that its own query stays whole. */
+/** Hands the wanted screen to another one, its own query whole. */
 export const withTarget = (url: string, target: string) =>
-  `${url}${url.includes('?') ? '&' : '?'}tourl=${encodeURIComponent(target)}`
+  `${url}${url.includes('?') ? '&' : '?'}tourl=${encode(target)}`
 
 export function startSession(member: SignedIn) {
   store('token', member.token)

@@ -27,7 +27,8 @@ const screen = defineComponent({
     screens.closeOnBack(isOpen, () => isOpen.value = false)
     const note = ref('')
     expose({ note })
-    return () => h('div', { style: 'height: 3000px' }, [
+    return () => h('div', { style: 'height: 3000px', onClick: tell('tap') }, [
+      h('button', { style: 'width: 100%', onClick: () => screens.openScreen('/pages/list') }, 'open'),
       h('p', `${name} ${note.value}`),
       h('input', { 'aria-label': `${name} input` }),
       isOpen.value && h('p', 'pop-up'),

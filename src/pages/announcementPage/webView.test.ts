@@ -17,7 +17,7 @@ beforeEach(() => {
   status = 200
   system.platform = 'ios'
   usePhone({ ...phone, openWebView: shown => (page = shown, view) })
-  vi.stubGlobal('fetch', () => Promise.resolve({ status }))
+  vi.stubGlobal('fetch', () => Promise.resolve(new Response('', { status })))
 })
 afterEach(() => void stack.splice(0))
 

@@ -33,6 +33,7 @@ test.each([
   ['removeapptoken now', {}],
   [`shareData=${JSON.stringify(record)}`, { shared }],
   [`shareData=${JSON.stringify({ ...record, query: '', desc: '摘要' })}`, { shared: { ...shared, href: 'https://a.example/p?', summary: '摘要' } }],
+  ['shareData={"path":"https://a.example/p","title":"标题"}', { shared: { href: 'https://a.example/p?', title: '标题', summary: '标题' } }],
   ['shareData={', {}],
   ['shareData=null', {}],
   ['sharePath=/pages/ip/ipShow?id=1&to=a=b', { opened: '/pages/ip/ipShow?id=1&to=a=b' }],

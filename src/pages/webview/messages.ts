@@ -5,7 +5,7 @@ import { forget, store } from '@/platform/storage'
 
 interface SharedPage {
   path: string
-  query: string
+  query?: string
   title: string
   desc: string
   img: string
@@ -13,7 +13,7 @@ interface SharedPage {
 
 function shareToWeChat(record: string) {
   try {
-    const { path, query, title, desc, img }: SharedPage = JSON.parse(record)
+    const { path, query = '', title, desc, img }: SharedPage = JSON.parse(record)
     useShareSheet().show({ content: { href: `${path}?${query}`, title, summary: desc || title, imageUrl: img } })
   } catch { /* not a share record */ }
 }

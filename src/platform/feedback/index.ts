@@ -41,15 +41,16 @@ export function hideLoading() {
   if (notice.value?.icon === 'loading') hideToast()
 }
 
-type Asked<T, Answer> = T & { answer: (answer: Answer) => void }
+type Asked<T, Answer> = T & { id: number, answer: (answer: Answer) => void }
 export const questions = reactive({
   modals: [] as Asked<Modal, boolean>[],
   sheets: [] as Asked<ActionSheet, number>[],
 })
 
+let asked = 0
 function ask<T, Answer>(waiting: Asked<T, Answer>[], question: T) {
   return new Promise<Answer>(resolve => {
-    waiting.push({ ...question, answer: answer => (waiting.shift(), resolve(answer)) })
+    waiting.push({ ...question, id: asked++, answer: answer => (waiting.shift(), resolve(answer)) })
   })
 }
 

@@ -25,6 +25,9 @@ export function decode(text: string) {
   }
 }
 
-/** The app's address in the browser's, in which the browser has escaped all letters but the Latin ones. */
+/** Escapes in a text only what would end it as the value of a query: a plain address stays as it reads. */
+export const encode = (text: string) => text.replace(/[%&#]/g, encodeURIComponent)
+
+/** The app's address in the browser's, which escapes letters that aren't Latin, blanks, quotes and angle brackets. */
 export const fromHash = (hash: string) =>
-  hash.replace(/^#/, '').replace(/(%[89a-f][0-9a-f])+/gi, decode)
+  hash.replace(/^#/, '').replace(/(%(20|22|3c|3e|60|[89a-f][0-9a-f]))+/gi, decode)

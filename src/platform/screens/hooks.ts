@@ -7,6 +7,7 @@ import {
   onBeforeUnmount,
   onMounted,
   type Ref,
+  toValue,
   watch,
 } from 'vue'
 import type { Query } from './address'
@@ -61,7 +62,8 @@ export function closeOnBack(isOpen: Ref<unknown> | (() => unknown), close: () =>
     const at = layers.indexOf(close)
     if (at >= 0) layers.splice(at, 1)
   }
-  watch(isOpen, open => open ? layers.push(close) : leave(), { immediate: true })
+  // One question may follow another without a moment in between.
+  watch(() => !!toValue(isOpen), open => open ? layers.push(close) : leave(), { immediate: true })
   onBeforeUnmount(leave)
 }
 

@@ -113,25 +113,29 @@ let floor = 0
 const position = () => floor + stack.length
 
 /** The browser escapes what it shows in the address, so the exact text is kept beside it. */
-const entry = (url: string, at: number) => [{ url, position: at }, '', `#${url}`] as const
+const entry = (url: string, position: number) => [{ url, position }, '', `#${url}`] as const
+/** Nothing for an address typed by hand. */
+const here = () => history.state as { url: string, position: number } | null
+const typedUrl = () => fromHash(location.hash).replace(/^\/?$/, `/${home}`)
 
-/** A web page in a frame adds steps of its own to the history; only the newer interface passes them by. */
-function step(steps: number) {
-  const { navigation } = globalThis as { navigation?: Navigation }
-  const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps]
-  if (target) navigation!.traverseTo(target.key).finished?.catch(() => undefined)
-  else history.go(steps)
-}
-
-let arrived: (() => void) | undefined
-/** Moves in the browser's history without telling the screens. */
-function travel(steps: number) {
+/**
+ * Moves in the browser's history, as far as it reaches: the browser drops the oldest of many entries. A web page in a
+ * frame adds steps of its own; only the newer interface passes them by.
+ */
+async function travel(steps: number) {
   if (!steps) return
-  return new Promise<void>(resolve => {
-    arrived = resolve
-    step(steps)
-    setTimeout(resolve, 1000) // a browser that has dropped the entry must not stop the app
-  }).finally(() => arrived = undefined)
+  const { navigation } = globalThis as { navigation?: Navigation }
+  const target = navigation?.entries()[Math.max(0, (navigation.currentEntry?.index ?? 0) + steps)]
+  const arrival = target
+    ? navigation!.traverseTo(target.key).finished
+    : new Promise(resolve => {
+        addEventListener('popstate', resolve, { once: true })
+        history.go(steps)
+      })
+  await Promise.race([
+    arrival?.catch(() => undefined),
+    new Promise(resolve => setTimeout(resolve, 1000)), // a browser that stays where it is must not stop the app
+  ])
 }
 
 /** Opens a screen on top of the current one. */
@@ -166,9 +170,9 @@ export async function relaunch(url: string): Promise<Outcome> {
 }
 
 function restart(url: string) {
-  floor = 0
+  floor = here()?.position ?? 0
   stack.splice(0, stack.length, makeScreen(url))
-  history.pushState(...entry(url, 1))
+  history.pushState(...entry(url, position()))
 }
 
 /** Fails always: the app has no tab screens. What listens to the call has run by then. */
@@ -177,11 +181,11 @@ export async function switchTab(url: string): Promise<Outcome> {
   return 'failed'
 }
 
-/** Steps back; past the first screen, home. */
-export const goBack = (steps = 1) => inTurn(async () => {
+/** Steps back, by one unless a number is given; past the first screen, home. */
+export const goBack = (steps?: unknown) => inTurn(async () => {
   if (isHeld('app')) return
   if (stack.length > 1) {
-    const closing = Math.min(steps, stack.length - 1)
+    const closing = Math.min(Number(steps) || 1, stack.length - 1)
     await travel(-closing)
     stack.splice(-closing)
   } else if (currentRoute() !== home) {
@@ -202,9 +206,10 @@ function isHeld(from: BackSource) {
 }
 
 /** Follows the browser to where the member has gone in its history. */
-async function follow(state: { url: string, position: number } | null) {
-  if (!state) { // an address typed by hand
-    const url = fromHash(location.hash)
+async function follow() {
+  const state = here()
+  if (!state) {
+    const url = typedUrl()
     stack.push(makeScreen(url))
     history.replaceState(...entry(url, position()))
     return
@@ -234,9 +239,9 @@ export function startScreens(table: Record<string, Route>, entryRoute: string, b
   routes = table
   home = entryRoute
   void inTurn(() => {
-    const kept = history.state as { url?: string, position?: number } | null
-    const url = kept?.url ?? (fromHash(location.hash).replace(/^\/?$/, `/${home}`))
-    if (kept?.position === undefined) {
+    const kept = here()
+    const url = kept?.url ?? typedUrl()
+    if (!kept?.position) {
       history.replaceState(...entry(`/${home}`, 0))
       history.pushState(...entry(url, 1))
     } else {
@@ -245,10 +250,7 @@ export function startScreens(table: Record<string, Route>, entryRoute: string, b
     stack.push(makeScreen(url))
   })
   beforeEntry()
-  addEventListener('popstate', event => {
-    if (arrived) arrived()
-    else void inTurn(() => follow(event.state))
-  })
+  addEventListener('popstate', () => void inTurn(follow))
   document.addEventListener('visibilitychange', () => inForeground.value = !document.hidden)
 }
 

@@ -1,0 +1,28 @@
+import { defineConfig } from '@playwright/test'
+import { chromiumPath } from './scripts/browser.mjs'
+
+// Workers read this file again, and several runs may go on in one folder.
+process.env.TEST_RUN ??= String(process.pid)
+
+export default defineConfig({
+  testDir: 'tests',
+  globalSetup: './tests/server.ts',
+  outputDir: `test-results/${process.env.TEST_RUN}`,
+  fullyParallel: true,
+  forbidOnly: !!process.env.CI,
+  timeout: 60_000,
+  // Long enough for a machine that does much else.
+  expect: { timeout: 15_000 },
+  use: {
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+    contextOptions: { reducedMotion: 'reduce' },
+    actionTimeout: 15_000,
+    screenshot: 'only-on-failure',
+    launchOptions: { executablePath: chromiumPath() },
+  },
+})
