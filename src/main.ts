@@ -7,6 +7,7 @@ import { installInterceptors } from './interceptors'
 import { reportFailures } from './failures'
 import { followKeyboard } from './platform/keyboard'
 import { letMouseDrag } from './platform/mouse'
+import { markMissingPictures } from './platform/pictures'
 import { inForeground, settled, startScreens, topScreen } from './platform/screens'
 import { routes } from './routes'
 
@@ -20,6 +21,7 @@ installInterceptors(() => globals.$platform)
 reportFailures(app)
 followKeyboard()
 letMouseDrag()
+markMissingPictures()
 
 startScreens(routes, 'pages/home/index', routeLaunchArguments)
 watch(inForeground, shown => shown && routeLaunchArguments())

@@ -12,6 +12,18 @@ test('first run on Android: two pictures, then the portal for good', async ({ ap
   await app.sees('扫一扫')
 })
 
+test('a mouse turns the guide\'s pages too', async ({ app }) => {
+  await app.open('', firstRun)
+  const { mouse } = app.page
+  await app.page.locator('.guide-page-pager img').first().waitFor()
+  await mouse.move(300, 400)
+  await mouse.down()
+  await mouse.move(60, 400, { steps: 5 })
+  await mouse.up()
+  await app.tap('立即体验')
+  await app.sees('扫一扫')
+})
+
 test('first run on iOS: the consent comes first, and refusing it leaves the app', async ({ app }) => {
   await app.open('', { platform: 'ios', ...firstRun })
   await app.tap('《隐私政策》')
@@ -33,6 +45,9 @@ test('first run on iOS: the consent comes first, and refusing it leaves the app'
 test('the grid opens screens and web pages, and the portal is still there behind them', async ({ app }) => {
   await app.open('', { member: '13800138000' })
   await app.sees('商微号:vdr')
+  await app.tap('编辑')
+  await app.isOn('/pages/quotientgroup/businessgroup_editmydata')
+  await app.back()
   await app.tap('学院')
   await app.isOn('/pages/college/college')
   await app.back()
@@ -40,6 +55,38 @@ test('the grid opens screens and web pages, and the portal is still there behind
   await app.isOn('/pages/webview/index')
   await app.back()
   await app.sees('扫一扫')
+})
+
+test('what the portal shows is up to the service', async ({ app }) => {
+  const picture = { images_url: '', event_type: 0 }
+  const portal = {
+    banner: [{ ...picture, type: 2, cover: '', event_type: '1', event_value: '/pages/home/settle' }],
+    float: {
+      video: picture,
+      member: { images_url: '/icons/veldra.svg', name: '入驻', event_type: 0, event_value: '/pages/home/settle?from=float' },
+    },
+    home_bizgroup_one: [{ name: '路由', images_url: '', event_type: '1', event_value: '/pages/home/settle?a=b' }, { name: '网页', event_value: 'https://a.test/?b=c' }],
+    menu_bottom: [{ id: 7, name: '首页菜单', event_type: 1, event_value: '/pages/home/index' }],
+    bottomnavigationnum: 2,
+  }
+  await app.page.route(/index\/homebizgroup/, route => route.fulfill({ json: { code: 0, data: portal } }))
+  await app.open('')
+
+  const targets = {
+    路由: '/pages/home/settle?a=b',
+    网页: '/pages/webview/index?url=https%3A%2F%2Fa.test%2F%3Fb%3Dc',
+    播放视频: '/pages/home/settle',
+    入驻: '/pages/home/settle?from=float',
+    短视频: '/pages/KRvideo/videoHome/videoHome?token=',
+    未绑定: '/pages/loginAndRegister/login?pagename=group&tourl=/pages/home/index',
+  }
+  for (const [control, target] of Object.entries(targets)) {
+    await app.tap(control)
+    await app.isOn(target)
+    await app.back()
+    await app.isOn('/pages/home/index')
+  }
+  await app.seesNo('首页菜单')
 })
 
 test('a scanned code opens the screen that it names', async ({ app }) => {
@@ -64,7 +111,7 @@ test('a portal that doesn\'t load says so and can be asked again', async ({ app 
   const pattern = /index\/homebizgroup/
   await app.page.route(pattern, route => route.abort())
   await app.open('')
-  await app.sees('内容没有加载出来')
+  await app.sees('加载失败')
   await app.page.unroute(pattern)
   await app.tap('重新加载')
   await app.sees('短视频')

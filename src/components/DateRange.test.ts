@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { dateWheels } from '@/utils/date-wheels'
-import DateRange from './DateRange.vue'
 import { draw } from '../../tests/draw'
+import DateRange from './DateRange.vue'
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2024, 4, 6, 9, 5), toFake: ['Date'] })

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import PickerRange from './PickerRange.vue'
 import { draw } from '../../tests/draw'
+import PickerRange from './PickerRange.vue'
 
 const ends = (wheels: (string | null)[][]) => wheels.map(wheel => `${wheel[0]}–${wheel.at(-1)}`)
 

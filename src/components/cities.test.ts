@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { notice } from '@/platform/feedback'
+import { draw } from '../../tests/draw'
 import City from './City.vue'
 import NynCityList from './NynCityList.vue'
-import { draw } from '../../tests/draw'
 
 const cities = {
   G: [{ id: 1, name: '广州市' }, { id: 2, name: '贵阳市' }],

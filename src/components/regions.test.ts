@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
+import { draw } from '../../tests/draw'
 import CitySelect from './CitySelect.vue'
 import pickerCity from './pickerCity.vue'
 import publiccityPicker from './publiccityPicker.vue'
-import { draw } from '../../tests/draw'
 
 const district = (id: number, name: string) => ({ id, name, items: [] })
 const tree = [
@@ -36,16 +36,18 @@ test('the address field starts at the first entry of the table', async () => {
 })
 
 test('the second of two quick taps leaves open what the first one opened', async () => {
+  const frames: FrameRequestCallback[] = []
+  vi.spyOn(globalThis, 'requestAnimationFrame').mockImplementation(run => frames.push(run))
   const field = await draw(CitySelect, {}, '地区')
-  const sheet = () => field.place.querySelector<HTMLElement>('.bottom-sheet')
+  const tapShade = async () => {
+    field.place.querySelector<HTMLElement>('.bottom-sheet')!.click()
+    await nextTick()
+    return field.place.querySelector('.bottom-sheet')
+  }
   await field.tap('地区')
-  sheet()!.click()
-  await nextTick()
-  expect(sheet()).not.toBeNull()
-  await vi.waitFor(() => {
-    sheet()?.click()
-    expect(sheet()).toBeNull()
-  })
+  expect(await tapShade()).not.toBeNull()
+  while (frames.length) frames.shift()!(0)
+  expect(await tapShade()).toBeNull()
 })
 
 test('a turned wheel sets those after it back; a city without districts leaves the third name empty', async () => {

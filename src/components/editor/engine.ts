@@ -85,13 +85,17 @@ interface Editing {
 }
 
 export function startEditor(area: HTMLElement, { html, onInput, onStatusChange, onPictures }: Editing) {
+  const placeholder = '开始输入...'
   const quill = new Quill(area, {
-    placeholder: '开始输入...',
+    placeholder,
     modules: {
       clipboard: { matchers: [['p, h1, h2, h3, h4, h5, h6, blockquote, li', readClasses]] },
       uploader: { handler: (_: unknown, files: File[]) => onPictures(files) },
     },
   })
+  // To a screen reader it is a field like any other.
+  const face = { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': placeholder, placeholder }
+  for (const [name, value] of Object.entries(face)) quill.root.setAttribute(name, value)
   if (html) quill.setContents(quill.clipboard.convert({ html: cleanHtml(html) }), 'silent')
   quill.history.clear()
   quill.on('text-change', () => onInput(htmlOf(quill)))
