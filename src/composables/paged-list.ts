@@ -59,4 +59,4 @@ export function usePagedList<T>(load: (page: number) => Promise<ServiceReply<Pag
   return list
 }
 
-export type PagedList = Omit<ReturnType<typeof usePagedList>, 'rows'> & { rows: unknown[] }
+export type PagedList<T = unknown> = Omit<ReturnType<typeof usePagedList>, 'rows'> & { rows: T[] }

@@ -14,3 +14,18 @@ export function useInSight(element: Readonly<Ref<Element | null>>) {
   onBeforeUnmount(() => observer.disconnect())
   return computed(() => isInView.value && inForeground.value && (!screen || screen === topScreen.value))
 }
+
+/** The height of an element while it is more than two screens away from what the member sees; nothing nearer by. */
+export function useRoomFarAway(element: Readonly<Ref<Element | null>>) {
+  const height = ref<string>()
+  let observer: IntersectionObserver | undefined
+  onMounted(() => {
+    observer = new IntersectionObserver(entries => {
+      const { isIntersecting, boundingClientRect } = entries.at(-1)!
+      height.value = isIntersecting ? undefined : `${boundingClientRect.height}px`
+    }, { root: element.value!.closest('.screen-body'), rootMargin: '200% 0px' })
+    observer.observe(element.value!)
+  })
+  onBeforeUnmount(() => observer?.disconnect())
+  return height
+}
