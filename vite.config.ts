@@ -3,6 +3,7 @@ import vue from '@vitejs/plugin-vue'
 import type { Plugin as CssPlugin } from 'postcss'
 import { defineConfig } from 'vitest/config'
 import { sandbox } from './sandbox/plugin.ts'
+import { importedPackages } from './scripts/packages.mjs'
 
 /** `24rpx` becomes 24 of the units that `--rpx` holds, 750 to the app's width. */
 const rpx: CssPlugin = {
@@ -29,6 +30,8 @@ export default defineConfig({
   plugins: [vue(), sandbox()],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   css: { postcss: { plugins: [rpx] } },
+  // Known beforehand: a package met only on the way would reload the page under whoever uses it.
+  optimizeDeps: { include: importedPackages() },
   server: { port: Number(process.env.PORT ?? 5173), strictPort: true, host: true },
   build: { target: 'es2022', rolldownOptions: { output } },
   test: { include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'], environment: 'happy-dom', server: { deps: { inline: ['vant'] } } },

@@ -10,7 +10,7 @@ import { chromiumPath } from './browser.mjs'
 // A copy of the project, which takes screens of its own.
 const root = mkdtempSync(join(tmpdir(), 'veldra-bench-'))
 process.env.SANDBOX_FOLDER = join(root, '.sandbox')
-for (const part of ['src', 'sandbox', 'public', 'index.html', 'vite.config.ts', 'tsconfig.json', 'package.json', '.env']) {
+for (const part of ['src', 'sandbox', 'scripts', 'public', 'index.html', 'vite.config.ts', 'tsconfig.json', 'package.json', '.env']) {
   if (existsSync(part)) cpSync(part, join(root, part), { recursive: true })
 }
 symlinkSync(resolve('node_modules'), join(root, 'node_modules'))

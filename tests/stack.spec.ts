@@ -48,6 +48,7 @@ test('opens declared routes only, and says how it went', async ({ stack }) => {
   for (const call of ['openScreen', 'redirectTo', 'relaunch'] as const) {
     expect(await stack.call(call, '/pages/constructor')).toBe('failed')
     expect(await stack.call(call, '/pages/list/')).toBe('failed')
+    expect(await stack.call(call, 'pages/list')).toBe('failed')
   }
   expect(await stack.call('switchTab', '/pages/list')).toBe('failed')
   await stack.is('home', 'list', 'list?again')

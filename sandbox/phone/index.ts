@@ -5,6 +5,7 @@ import { browserPhone } from '@/platform/phone/browser'
 import { wechatAccounts } from './accounts'
 import PhoneOverlay from './PhoneOverlay.vue'
 import { ask, hasQuit, receive } from './questions'
+import { openWebView } from './web-view'
 
 const provider = `${location.origin}/services/payment?s=payment`
 
@@ -34,6 +35,7 @@ const confirm = (from: '系统' | '浏览器', title: string, label: string, tex
 
 const sandboxPhone: Phone = {
   ...browserPhone,
+  openWebView,
   paymentProviders: () => Promise.resolve(['alipay', 'wxpay']),
   async pay(name, order) {
     const id = paymentId(order)

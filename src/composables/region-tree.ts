@@ -1,6 +1,6 @@
-import { shallowRef } from 'vue'
+import { onBeforeMount, shallowRef } from 'vue'
 
-/** A tree of regions for `RegionWheel`: asked for at once, and again on `retry` when it didn't come. */
+/** A tree of regions for `RegionWheel`: asked for as its control is drawn, and again on `retry` when it didn't come. */
 export function useRegionTree<T>(ask: () => Promise<T[] | undefined>) {
   /** Nothing while it is on its way. */
   const tree = shallowRef<T[]>()
@@ -9,7 +9,7 @@ export function useRegionTree<T>(ask: () => Promise<T[] | undefined>) {
     tree.value = undefined
     tree.value = await ask().catch(() => undefined) ?? []
   }
-  load()
+  onBeforeMount(load)
 
   return { tree, retry: () => void (tree.value?.length === 0 && load()) }
 }

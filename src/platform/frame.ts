@@ -22,9 +22,11 @@ const loads = (address: string) => new Promise<boolean>(resolve => {
   document.body.append(page)
 })
 
-/** Whether there is a page at an address. A browser keeps the status of most other sites to itself. */
-export const servesPage = async (address: string) => isWebAddress(address) && request({ url: address })
-  .then(({ status }) => [200, 301, 302].includes(status), () => answers(address))
+/** The status of the page at an address, 0 for none. A browser keeps that of most other sites to itself. */
+export const pageStatus = async (address: string) => !isWebAddress(address) ? 0 : request({ url: address })
+  .then(({ status }) => status, async () => await answers(address) ? 200 : 0)
+
+export const isPage = (status: number) => [200, 301, 302].includes(status)
 
 type Hear = (message: unknown, origin: string) => void
 

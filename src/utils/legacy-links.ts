@@ -5,7 +5,7 @@
 import { $get } from '@/api/legacy'
 import { liveRequest } from '@/api/live/request'
 import { hosts } from '@/config'
-import { servesPage } from '@/platform/frame'
+import { isPage, pageStatus } from '@/platform/frame'
 import { currentRoute, openScreen, redirectTo, relaunch, switchTab } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { state } from '@/store'
@@ -158,7 +158,7 @@ async function joinLive() {
 }
 
 async function openIfAnswers({ url, isWanted }: Link) {
-  if (!await servesPage(url) || !isWanted()) return
+  if (!isPage(await pageStatus(url)) || !isWanted()) return
   store('loc', url)
   return openScreen(`${olderWebView}?loc=true`)
 }

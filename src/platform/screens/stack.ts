@@ -98,7 +98,7 @@ function makeScreen(url: string): Screen {
   })
 }
 
-const isDeclared = (url: string) => Object.hasOwn(routes, readAddress(url).route)
+const isDeclared = (url: string) => url.startsWith('/') && Object.hasOwn(routes, readAddress(url).route)
 
 // One navigation at a time: the browser moves in its history only after the script that asked for it has ended.
 let last: Promise<unknown> = Promise.resolve()
