@@ -53,6 +53,7 @@ export interface WechatIdentity {
 }
 
 const sms = (accounts: string) => ({ accounts, type: 'sms' })
+const checked = (accounts: string, verify: string) => ({ accounts, verify, type: 'sms' })
 
 export const sendSignInCode = (phone: string) => ask('user/loginverifysend', sms(phone), { method: 'POST' })
 
@@ -62,7 +63,7 @@ export interface SignIn extends WechatIdentity {
 }
 
 export const signIn = (phone: string, verify: string, details: SignIn, headers = {}) =>
-  ask<SignedIn>('user/login', { ...sms(phone), verify, ...details }, { headers: { ...application, ...headers } })
+  ask<SignedIn>('user/login', { ...checked(phone, verify), ...details }, { headers: { ...application, ...headers } })
 
 /** The WeChat account behind an authorisation code, which was given to the app or to its web page. */
 export const wechatIdentity = (code: string, terminal: 'app' | 'h5') =>
@@ -72,9 +73,9 @@ export const sendRegistrationCode = (phone: string, method: Options['method']) =
   ask('user/regverifysend', sms(phone), { method })
 
 export const register = (phone: string, verify: string, referrer: string, method: Options['method']) =>
-  ask<SignedIn>('user/reg', { ...sms(phone), verify, referrer }, { method, headers: application })
+  ask<SignedIn>('user/reg', { ...checked(phone, verify), referrer }, { method, headers: application })
 
 export const sendResetCode = (phone: string) => ask('user/forgetpwdverifysend', sms(phone))
 
 export const resetPassword = (phone: string, verify: string, pwd: string) =>
-  ask('user/forgetpwd', { ...sms(phone), pwd, verify }, { headers: application })
+  ask('user/forgetpwd', { accounts: phone, pwd, verify, type: 'sms' }, { headers: application })
