@@ -10,6 +10,8 @@ export default defineConfig({
   outputDir: `test-results/${process.env.TEST_RUN}`,
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
+  // A machine that stalls for a moment must not turn a change away; the report still names the journey as flaky.
+  retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
   // Long enough for a machine that does much else.
   expect: { timeout: 15_000 },

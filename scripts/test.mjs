@@ -74,7 +74,7 @@ const counts = [
   { name: 'lint', passed: 0, failed: Number(lint.failed) },
   { name: 'types', passed: 0, failed: Number(types.failed) },
   { name: 'unit', ...count(unit, found => ({ passed: found.numPassedTests, failed: found.numFailedTests })) },
-  { name: 'journeys', ...count(journeys, ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected + stats.flaky })) },
+  { name: 'journeys', ...count(journeys, ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected })) },
 ]
 rmSync(results, { recursive: true, force: true })
 

@@ -40,12 +40,6 @@ export const system = {
 
 export const isOnline = () => navigator.onLine
 
-/** Of the part of the window that the app fills, in px. */
-export function windowSize() {
-  const { clientWidth: width, clientHeight: height } = document.getElementById('app')!
-  return { width, height }
-}
-
 /** A length in the design's units, 750 to the window's width, for styles that are worked out at run time. */
 export const rpx = (units: number) => `calc(${units} * var(--rpx))`
 
