@@ -52,6 +52,9 @@ export const hosts = {
   regions: host('REGIONS'),
 } as const
 
+/** Asks the version check for test versions. */
+export const $debug: boolean = false
+
 const serviceWords = ['top', 'legal', 'finance', 'school', 'boss', 'union', 'ip', 'group'] as const
 export type ServiceWord = typeof serviceWords[number]
 

@@ -2,7 +2,8 @@
 import { type App, type Component, defineAsyncComponent } from 'vue'
 import { $get, $post, $request, $requestAdditional, $uploadUrl, $uploadVideo } from '@/api/legacy'
 import { $url, apiRequest } from '@/api/shop'
-import { useShareSheet } from '@/composables/share-sheet'
+import { $debug } from '@/config'
+import { useShareSheet } from '@/platform/share-sheet'
 import * as $store from '@/store'
 import { $getCurrentEnvironment, $platform, $unitType } from '@/utils/client'
 import { $examineUrl, $logicJump, $toroute } from '@/utils/links'
@@ -13,8 +14,7 @@ export const globals = {
   $apiRequest: apiRequest,
   $url,
   $platform,
-  /** Asks the version check for test versions. */
-  $debug: false,
+  $debug,
   $request,
   $get,
   $post,
@@ -40,6 +40,7 @@ const controls: Record<string, Component> = {
 type Globals = typeof globals
 declare module 'vue' {
   interface ComponentCustomProperties extends Globals {}
+  /** Not derived from `controls`: their own templates are checked against this list. */
   interface GlobalComponents {
     MyTaber: typeof import('@/components/MyTaber.vue').default
     TopNavigationbar: typeof import('@/components/TopNavigationbar.vue').default

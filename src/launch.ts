@@ -3,6 +3,7 @@ import { phone } from '@/platform/phone'
 import { openScreen, type Outcome, redirectTo, relaunch, stack, switchTab } from '@/platform/screens'
 import { store } from '@/platform/storage'
 import { $getCurrentEnvironment } from '@/utils/client'
+import { videoFeed } from '@/utils/menu'
 
 type LaunchArguments = Partial<Record<string, string | number>>
 
@@ -12,8 +13,6 @@ declare module '@/platform/storage' {
     dsp_show: LaunchArguments
   }
 }
-
-const feed = '/pages/KRvideo/videoHome/videoHome'
 
 function read(text: string): LaunchArguments {
   try {
@@ -38,10 +37,10 @@ export function routeLaunchArguments() {
         + `?tmpid=${value('temid')}&id=${value('id')}&is_write=${value('is_write')}&is_diy=${value('is_diy')}`)
     case 'dsp_show':
       store('dsp_show', link)
-      return openOrHandOver(relaunch, `${feed}?tid=${value('tid')}&uid=${value('uid')}&classid=${value('classid')}`)
+      return openOrHandOver(relaunch, `${videoFeed}?tid=${value('tid')}&uid=${value('uid')}&classid=${value('classid')}`)
     case 'diypage':
       return openOrHandOver(openScreen, `/pages/announcementPage/diyPage?pageid=${value('id')}`)
     case 'dsp_show_year':
-      return openScreen(`${feed}?tid=${value('tid')}&uid=${value('uid')}&is_year=1&index=${value('index')}`)
+      return openScreen(`${videoFeed}?tid=${value('tid')}&uid=${value('uid')}&is_year=1&index=${value('index')}`)
   }
 }

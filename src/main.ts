@@ -1,13 +1,15 @@
 import { createApp, watch } from 'vue'
 import './styles.css'
+import { ServiceFailure } from './api/service'
 import App from './App.vue'
 import { routeLaunchArguments } from './launch'
 import { globals, registerControls } from './globals'
 import { installInterceptors } from './interceptors'
-import { reportFailures } from './failures'
+import { reportFailures } from './platform/failures'
 import { followKeyboard } from './platform/keyboard'
 import { letMouseDrag } from './platform/mouse'
 import { markMissingPictures } from './platform/pictures'
+import { NoReply } from './platform/request'
 import { inForeground, settled, startScreens, topScreen } from './platform/screens'
 import { routes } from './routes'
 
@@ -18,7 +20,8 @@ const app = createApp(App)
 registerControls(app)
 Object.assign(app.config.globalProperties, globals)
 installInterceptors(() => globals.$platform)
-reportFailures(app)
+// A failed call has been told already, or leaves the screen as it is.
+reportFailures(app, failure => failure instanceof ServiceFailure || failure instanceof NoReply)
 followKeyboard()
 letMouseDrag()
 markMissingPictures()

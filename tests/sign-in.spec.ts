@@ -38,6 +38,28 @@ test('a newcomer fills in a first profile on the way', async ({ app }) => {
   await app.isOn(wanted)
 })
 
+test('a profile is saved with the picture that was still on its way', async ({ app }) => {
+  let arrive = () => {}
+  const arrival = new Promise<void>(resolve => arrive = resolve)
+  await app.page.route(/ueditor\/index/, async route => {
+    await arrival
+    await route.continue()
+  })
+  await app.open('/pages/loginAndRegister/loginfilldata', { member: '13900139007' })
+  const chooser = app.page.waitForEvent('filechooser')
+  await app.tap('更换')
+  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+
+  let choosers = 0
+  app.page.on('filechooser', () => choosers++)
+  const saved = app.page.waitForRequest(/personal\/save/)
+  await app.tap('更换')
+  await app.tap('保存')
+  arrive()
+  expect((await saved).postDataJSON()).toMatchObject({ nickname: '冯国强', avatar: expect.stringContaining('/files/') })
+  expect(choosers, 'one picture at a time').toBe(0)
+})
+
 for (const [code, phone, name] of [[-400, '13900139000', '苏慧敏'], ['-400', '13900139001', '郑浩然']] as const) {
   test(`an expired session (${typeof code}) leads through the sign-in back to where the member was`, async ({ app }) => {
     const expired = /user\/tokenuserinfo/

@@ -1,5 +1,4 @@
 /** The agreements that members accept, as HTML of a believable length. */
-
 import dayjs from 'dayjs'
 
 interface Agreement {

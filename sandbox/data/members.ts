@@ -25,7 +25,7 @@ export interface Member {
   gender: number
   province: string
   city: string
-  /** Empty until the first profile is saved. */
+  /** False until the first profile is saved. */
   filled: boolean
   /** The account type of the last sign-in. */
   type: AccountType
@@ -65,7 +65,7 @@ export function book(member: Member, ledger: Ledger, amount: number, msg: string
   member.ledgers[ledger].unshift({ amount, left, msg, time })
 }
 
-const members = () => state('members', () => seeds.map(([phone, nickname, more = {}], at) =>
+export const allMembers = () => state('members', () => seeds.map(([phone, nickname, more = {}], at) =>
   settled({ ...newcomer(phone, at + 10001), nickname, avatar: face(at, more.gender), filled: true, ...more })))
 
 const face = (at: number, gender?: number) =>
@@ -145,14 +145,13 @@ export function sign(member: Member, day: string) {
   book(member, 'integral', dailyPoints, '每日签到', `${day} 08:${String(10 + member.id % 50)}:32`)
 }
 
-export const allMembers = () => members()
-export const memberByPhone = (phone: string) => members().find(member => member.phone === phone)
-export const memberById = (id: number) => members().find(member => member.id === id)
+export const memberByPhone = (phone: string) => allMembers().find(member => member.phone === phone)
+export const memberById = (id: number) => allMembers().find(member => member.id === id)
 
 /** A number that nobody has used yet becomes a member. */
 export function join(phone: string, type: AccountType = 'person', referrer = 0) {
-  const member = { ...newcomer(phone, Math.max(...members().map(({ id }) => id)) + 1), type, referrer }
-  members().push(member)
+  const member = { ...newcomer(phone, Math.max(...allMembers().map(({ id }) => id)) + 1), type, referrer }
+  allMembers().push(member)
   book(member, 'integral', 100, '新会员注册礼')
   const inviter = memberById(referrer)
   if (inviter) book(inviter, 'integral', 50, '邀请好友注册')
@@ -161,7 +160,7 @@ export function join(phone: string, type: AccountType = 'person', referrer = 0) 
 
 /** Closes an account for good: its number is free again. */
 export function leave(member: Member) {
-  members().splice(members().indexOf(member), 1)
+  allMembers().splice(allMembers().indexOf(member), 1)
 }
 
 const sessions = () => state<Record<string, { id: number, over: boolean }>>('sessions', () => ({}))

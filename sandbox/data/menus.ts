@@ -157,7 +157,6 @@ export const settleInTabs = [
   ]),
 ]
 
-/** Lists that screens ask for by their group word. */
 const advert = (id: number, picture: string, video = false) => ({
   id,
   type: video ? '2' : '1',
@@ -166,6 +165,7 @@ const advert = (id: number, picture: string, video = false) => ({
   cover: `sandbox://images/cover-${picture}.png`,
 })
 const adverts = ['banner-alliance', 'banner-live', 'banner-aivideo', 'banner-college', 'banner-event', 'banner-mall']
+/** Lists that screens ask for by their group word. */
 export const groups: Record<string, object[]> = {
   banner: banners,
   footer: adverts.map((picture, at) => advert(801 + at, picture, at % 2 === 1)),

@@ -5,7 +5,7 @@ import { phone, type WebView } from '@/platform/phone'
 import { topScreen, useScreen } from '@/platform/screens'
 import { stored } from '@/platform/storage'
 import { withQuery } from '@/platform/request'
-import { useShareSheet } from './share-sheet'
+import { useShareSheet } from '@/platform/share-sheet'
 
 /** Returns what opens the view; it gives none where the app runs without such a shell. */
 export function useWebView(onMessage: (message: unknown) => void = () => undefined) {

@@ -8,7 +8,7 @@ export const isWebAddress = (address: string) => /^https?:\/\//i.test(address)
  * Whether anything answers at an address. A server may refuse this question and still give the page, so only a refused
  * page counts: an object tells it from the browser's notice of a failure, which a frame doesn't.
  */
-export const answers = (address: string) =>
+export const isReachable = (address: string) =>
   fetch(address, { method: 'HEAD', mode: 'no-cors' }).then(reply => reply.text()).then(() => true, () => loads(address))
 
 const loads = (address: string) => new Promise<boolean>(resolve => {
@@ -24,7 +24,7 @@ const loads = (address: string) => new Promise<boolean>(resolve => {
 
 /** The status of the page at an address, 0 for none. A browser keeps that of most other sites to itself. */
 export const pageStatus = async (address: string) => !isWebAddress(address) ? 0 : request({ url: address })
-  .then(({ status }) => status, async () => await answers(address) ? 200 : 0)
+  .then(({ status }) => status, async () => await isReachable(address) ? 200 : 0)
 
 export const isPage = (status: number) => [200, 301, 302].includes(status)
 

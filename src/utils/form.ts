@@ -11,15 +11,17 @@ export async function finishWith(text: string, delay: number, step: () => unknow
   if (!screen || stack.includes(screen)) await step()
 }
 
+export type Fault = [isFault: boolean, text: string]
+
 /** Shows the first fault of a form, in the form's order; true when there is none. */
-export function isComplete(faults: [isFault: boolean, text: string][], duration = 3000) {
+export function isComplete(faults: Fault[], duration = 3000) {
   const fault = faults.find(([isFault]) => isFault)
   if (fault) toast(fault[1], { duration })
   return !fault
 }
 
 /** The faults of a phone number, for `isComplete`. */
-export const phoneFaults = (number: string): [boolean, string][] => [
+export const phoneFaults = (number: string): Fault[] => [
   [!number, '请输入手机号码'],
   [number.length !== 11, '请输入正确的手机号码'],
 ]

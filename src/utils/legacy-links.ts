@@ -9,7 +9,7 @@ import { isPage, pageStatus } from '@/platform/frame'
 import { currentRoute, openScreen, redirectTo, relaunch, switchTab } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { state } from '@/store'
-import { openWebPage } from './menu'
+import { openWebPage, videoFeed } from './menu'
 
 declare module '@/platform/storage' {
   interface StoredValues {
@@ -52,7 +52,6 @@ const openOnly = (address: string): Opening => () => openScreen(address)
 
 const unlessOn = (route: string, opening: Opening): Opening => link => currentRoute() === route || opening(link)
 
-const feed = '/pages/KRvideo/videoHome/videoHome'
 const olderWebView = '/pages/announcementPage/webView'
 
 const everywhere: Table = {
@@ -107,7 +106,7 @@ const asksLogin = (entry: LegacyLink) => entry.is_login
 const profiles = {
   /** Blocks of pages. */
   page: {
-    table: { ...everywhere, ...inPages, ...homes, '/dsp/show': openOnly(feed) },
+    table: { ...everywhere, ...inPages, ...homes, '/dsp/show': openOnly(videoFeed) },
     asksSession: asksLogin,
     otherwise: ({ path, query }) =>
       !query && path.includes('http') && openScreen(`${olderWebView}?url=${encodeURIComponent(path)}`),
@@ -118,7 +117,7 @@ const profiles = {
     table: {
       ...everywhere,
       ...homes,
-      '/dsp/show': () => relaunch(feed),
+      '/dsp/show': () => relaunch(videoFeed),
       '/pages/custom/index': openOnly('/pages/livebroadcast/livelist'),
       '/pages/group/user/index': openOnly('/pages/group/user/index'),
       '/pages/web/index': open('/pages/webview/index'),
@@ -136,8 +135,8 @@ const profiles = {
       '/knowledge/issue': open('/pages/knowledgeBase/postFile'),
       '/pages/web/index': link => link.entry.text === '加入直播' ? joinLive() : open(olderWebView)(link),
       '/dsp/show': async () => {
-        await switchTab(feed) // the feed forgets the category that it was last switched to
-        return openScreen(feed)
+        await switchTab(videoFeed) // the feed forgets the category that it was last switched to
+        return openScreen(videoFeed)
       },
     },
     otherwise: openIfAnswers,

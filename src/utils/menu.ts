@@ -1,7 +1,7 @@
 /** Entries of the services' menus, banners and bars, and what a tap on one opens. */
 import { hosts } from '@/config'
 import { withQuery } from '@/platform/request'
-import { openScreen, type Outcome, relaunch } from '@/platform/screens'
+import { encode, openScreen, type Outcome, relaunch } from '@/platform/screens'
 import { stored } from '@/platform/storage'
 
 export interface MenuItem {
@@ -40,6 +40,10 @@ export async function openMenuItem(item: Target, rule: OpeningRule = {}): Promis
 /** Shows a web address inside the app. */
 export const openWebPage = (address: string, extra: { title?: string, type?: string } = {}) =>
   openScreen(withQuery('/pages/webview/index', { ...extra, url: address }))
+
+/** The feed of short videos. */
+export const videoFeed = '/pages/KRvideo/videoHome/videoHome'
+export const openVideoFeed = () => openScreen(`${videoFeed}?token=${encode(stored('token') ?? '')}`)
 
 /** The mall reads its member's token from the address, and takes "null" for a guest. */
 export const openMall = (front = `${hosts.shop}/index.html#/`) =>

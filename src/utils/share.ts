@@ -1,4 +1,4 @@
-import { useShareSheet } from '@/composables/share-sheet'
+import { useShareSheet } from '@/platform/share-sheet'
 
 export interface SharePayload {
   url: string

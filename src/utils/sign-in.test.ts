@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import type { AccountType } from '@/api/group'
 import type { SignedIn } from '@/api/group/sign-in'
-import { type AccountType, nextScreen } from './sign-in'
+import { nextScreen } from './sign-in'
 
 const recruitment = '/pages/recruitment/index'
 

@@ -1,11 +1,11 @@
 /** What sign-in screens share: the screen to go on to, and the session that starts. */
+import type { AccountType } from '@/api/group'
 import { register, sendRegistrationCode, type SignedIn, type WechatIdentity } from '@/api/group/sign-in'
 import { decode, encode, type Query, relaunch } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 import { commit } from '@/store'
 import { finishWith } from './form'
 
-export type AccountType = 'person' | 'company'
 export const accountTypes: [type: AccountType, name: string][] = [['person', '个人版'], ['company', '企业版']]
 
 /** Sent while no WeChat account is bound. */

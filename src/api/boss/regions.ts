@@ -1,7 +1,7 @@
 /** Region lists of the recruitment service: two calls, and two files that it serves beside them. */
 import { ServiceFailure, type ServiceReply } from '@/api/service'
 import { hosts } from '@/config'
-import { request, type Response } from '@/platform/request'
+import { request } from '@/platform/request'
 import { bossRequest } from './request'
 
 export interface City {
@@ -9,7 +9,7 @@ export interface City {
   name: string
 }
 
-/** Provinces, with their cities and districts below them. */
+/** A region with those below it: a province, its cities, their districts. */
 export interface CityTree extends City {
   items: CityTree[]
 }
@@ -22,16 +22,20 @@ export interface CityLetters {
 
 const files = { 1: '/data/citys.json', 2: '/data/cityTree.json' }
 
+/** What each file holds. */
+interface Lists {
+  1: CityLetters
+  2: CityTree[]
+}
+
 /** Kind 1 asks the cities by letter, any other the whole tree. */
 export const getCity = (kind = 1) =>
   bossRequest.get(kind === 1 ? 'region/letter' : 'region/all', {}, { noAuth: false, platform: false, noToken: false })
 
 /** Gives the whole response, whatever its status: the lists stand in `data.data`. */
-export function getCityJson(kind?: 1, host?: string): Promise<Response<ServiceReply<CityLetters>>>
-export function getCityJson(kind: 2, host?: string): Promise<Response<ServiceReply<CityTree[]>>>
-export async function getCityJson(kind: 1 | 2 = 1, host: string = hosts.regions) {
+export async function getCityJson<Kind extends 1 | 2 = 1>(kind = 1 as Kind, host: string = hosts.regions) {
   try {
-    return await request<ServiceReply>({ url: host + files[kind] })
+    return await request<ServiceReply<Lists[Kind]>>({ url: host + files[kind] })
   } catch {
     throw new ServiceFailure('获取失败')
   }

@@ -19,7 +19,7 @@ export const login = (data: Is.SmsCheck & { uuid?: string }) =>
 export const userinfo = () => request.get<Is.Member>('user/tokenuserinfo')
 export const usercenter = (_path?: string, data: object = {}) => request.get<Is.Member>('user/center', data)
 export const userinfoSave = (data: Partial<Is.Profile>) => request.post('personal/save', data)
-export const userusertypeswitch = (data: { user_type: 'person' | 'company' }) => request.get('user/usertypeswitch', data)
+export const userusertypeswitch = (data: { user_type: Is.AccountType }) => request.get('user/usertypeswitch', data)
 export const userverifysend = (data: Is.SmsRequest) => request.get('user/verifysend', data, guest)
 export const usersmscheckmobile = (data: Is.SmsCheck) => request.post('user/smscheckmobile', data)
 /** `sjh` is the whole number, `mobile` the one to show. */
@@ -138,4 +138,4 @@ export const pluginsindex = <T = unknown>(data: Record<'pluginsname' | 'pluginsc
   request.get<T>('plugins/index', data)
 
 /** The region files as the member service offers them. */
-export const getCityJson = (kind: 1 | 2 = 1) => regionFile(kind as 1, appConfig.groupURL)
+export const getCityJson = <Kind extends 1 | 2 = 1>(kind?: Kind) => regionFile(kind, appConfig.groupURL)

@@ -7,6 +7,7 @@ import { appConfig } from '@/config'
 import { toast } from '@/platform/feedback'
 import { request } from '@/platform/request'
 import type { UserRecord } from '@/store'
+import type { AccountType, Flag } from './types'
 
 interface Options {
   method?: 'GET' | 'POST'
@@ -29,9 +30,6 @@ async function ask<T>(path: string, data: object, { method, headers, refusal }: 
 }
 
 const application = { application: appConfig.port }
-
-/** A flag of the service: a number, or the same number as text. */
-type Flag = number | string
 
 export interface SignedIn extends UserRecord {
   token: string
@@ -58,7 +56,7 @@ const checked = (accounts: string, verify: string) => ({ accounts, verify, type:
 export const sendSignInCode = (phone: string) => ask('user/loginverifysend', sms(phone), { method: 'POST' })
 
 export interface SignIn extends WechatIdentity {
-  user_type?: 'person' | 'company'
+  user_type?: AccountType
   referrer: string
 }
 

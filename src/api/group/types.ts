@@ -9,6 +9,7 @@ export interface PageQuery {
 }
 
 export type Flag = number | string
+export type AccountType = 'person' | 'company'
 type Money = number | string
 
 export interface SmsRequest {

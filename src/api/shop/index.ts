@@ -30,3 +30,17 @@ export async function apiRequest<T = unknown>({ url, method, data, headers, done
   doneCallback?.(response)
   return response
 }
+
+export interface Headline {
+  id: number
+  title: string
+  /** HTML. */
+  content: string
+}
+
+/** What the portals' notice rows show. */
+export async function headlines() {
+  const { data: reply } = await apiRequest<{ data?: Headline[] }>({ url: `${$url}article/datalist`, data: { id: 27 } })
+  if (reply.code !== 0) throw new ServiceFailure(reply.msg)
+  return reply.data?.data ?? []
+}

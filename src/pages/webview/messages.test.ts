@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { shownSheet, useShareSheet } from '@/composables/share-sheet'
+import { shownSheet, useShareSheet } from '@/platform/share-sheet'
 import { goBack, openScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 import { onMessage } from './messages'

@@ -1,5 +1,5 @@
 /** What a web page in the host can ask of the app. */
-import { useShareSheet } from '@/composables/share-sheet'
+import { useShareSheet } from '@/platform/share-sheet'
 import { goBack, openScreen } from '@/platform/screens'
 import { forget, store } from '@/platform/storage'
 

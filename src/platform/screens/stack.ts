@@ -169,6 +169,9 @@ export async function relaunch(url: string): Promise<Outcome> {
   })
 }
 
+/** Closes every screen and opens the entry screen. */
+export const goHome = () => relaunch(`/${home}`)
+
 function restart(url: string) {
   floor = here()?.position ?? 0
   stack.splice(0, stack.length, makeScreen(url))

@@ -1,8 +1,8 @@
 /** The app's one share sheet: it offers a web page to WeChat, whichever screen asks. */
 import { shallowRef, watch } from 'vue'
-import { toast } from '@/platform/feedback'
-import { phone, type SharedContent, type ShareTarget } from '@/platform/phone'
-import { topScreen } from '@/platform/screens'
+import { toast } from './feedback'
+import { phone, type SharedContent, type ShareTarget } from './phone'
+import { topScreen } from './screens'
 
 export interface ShareSheetRequest {
   /** What is missing is shared as an empty text. */

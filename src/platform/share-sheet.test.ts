@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
-import { hideToast, notice } from '@/platform/feedback'
-import { phone, usePhone } from '@/platform/phone'
+import { hideToast, notice } from './feedback'
+import { phone, usePhone } from './phone'
 import { shareWith, useShareSheet } from './share-sheet'
 
 const target = { provider: 'weixin', scene: 'WXSceneSession' } as const
