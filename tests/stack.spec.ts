@@ -129,6 +129,19 @@ test('a double tap opens one screen, and taps nothing on it', async ({ stack }) 
   expect((await stack.heard()).filter(what => what.endsWith('tap'))).toEqual(['home tap', 'list tap'])
 })
 
+test('a double tap on the arrow closes one screen', async ({ stack }) => {
+  await stack.start()
+  for (const name of ['a', 'b', 'c']) await stack.call('openScreen', `/pages/list?${name}`)
+  await stack.page.getByLabel('返回').last().dblclick()
+  await stack.is('home', 'list?a', 'list?b')
+  await stack.page.getByLabel('返回').last().click()
+  await stack.page.waitForTimeout(80) // as a finger would
+  await stack.page.mouse.click(26, 22)
+  await stack.is('home', 'list?a')
+  await stack.page.waitForTimeout(300)
+  await stack.is('home', 'list?a')
+})
+
 test('keeps step with the browser, however fast the member goes', async ({ stack }) => {
   await stack.start()
   for (const name of ['a', 'b', 'c', 'd']) await stack.call('openScreen', `/pages/list?${name}`)

@@ -133,6 +133,9 @@ function settled(member: Member) {
   for (let days = 60; days > 0; days--) {
     const day = daysAgo(days).format('YYYY-MM-DD')
     if (days < 40 && days % 7 !== member.id % 7) sign(member, day)
+    if (days % 6 === 0) book(member, 'balance', 36.5, '推广订单佣金到账', `${day} 10:15:20`)
+    if (days % 6 === 3) book(member, 'balance', -18, '园区餐厅抵扣', `${day} 12:08:41`)
+    if (days % 5 === 0) book(member, 'contribute', 3, '社群互动奖励', `${day} 20:30:00`)
     for (const [when, ledger, amount, msg] of past) if (when === days) book(member, ledger, amount, msg, `${day} 14:26:08`)
   }
   return member

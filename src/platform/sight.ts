@@ -1,5 +1,5 @@
 /** Whether the member can see something: what moves by itself rests while nobody looks. */
-import { computed, inject, onBeforeUnmount, onMounted, type Ref, ref } from 'vue'
+import { computed, inject, onBeforeUnmount, onMounted, type Ref, ref, watch } from 'vue'
 import { inForeground, topScreen } from './screens'
 import { screenKey } from './screens/hooks'
 
@@ -13,6 +13,16 @@ export function useInSight(element: Readonly<Ref<Element | null>>) {
   onMounted(() => element.value && observer.observe(element.value))
   onBeforeUnmount(() => observer.disconnect())
   return computed(() => isInView.value && inForeground.value && (!screen || screen === topScreen.value))
+}
+
+/** Runs each time an element is drawn in sight or comes into it, whatever it scrolls in. */
+export function onSight(element: Readonly<Ref<Element | null>>, run: () => unknown) {
+  watch(element, (drawn, _, onCleanup) => {
+    if (!drawn) return
+    const observer = new IntersectionObserver(entries => void (entries.at(-1)!.isIntersecting && run()))
+    observer.observe(drawn)
+    onCleanup(() => observer.disconnect())
+  })
 }
 
 /** The height of an element while it is more than two screens away from what the member sees; nothing nearer by. */

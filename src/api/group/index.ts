@@ -59,10 +59,10 @@ export const searchAppMenu = <T>(path: string, data: Is.PageQuery & { keywords: 
 export const searchCategory = () => request.get<{ list: Is.SearchCategory[] }>('gethomeinfo/search', {}, guest)
 
 // Points, balance and contribution value
-export const userIntegralIndex = (data: Is.PageQuery) => request.get<Page<Is.LedgerRecord<'integral'>>>('userintegral/index', data)
-export const userBalanceIndex = (data: Is.PageQuery) => request.get<Page<Is.LedgerRecord<'balance'>>>('userbalance/index', data)
+export const userIntegralIndex = (data: Is.PageQuery) => request.get<Page<Is.LedgerRecord>>('userintegral/index', data)
+export const userBalanceIndex = (data: Is.PageQuery) => request.get<Page<Is.LedgerRecord>>('userbalance/index', data)
 export const usercontributeList = (data: Is.PageQuery) =>
-  request.get<Page<Is.LedgerRecord<'contribute'>>>('usercontribute/index', data)
+  request.get<Page<Is.LedgerRecord>>('usercontribute/index', data)
 export const userbalanceConfig = () => request.get<Is.Exchange>('userbalance/config')
 export const userbalanceChange = (data: { integral: string }) => request.post('userbalance/change', data)
 export const usercontributeConfig = () => request.get<Is.Exchange>('usercontribute/config')

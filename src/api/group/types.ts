@@ -181,8 +181,10 @@ export interface UpdateInfo {
   menu?: { about: { name: string, tag: string, event_value: string }[] }
 }
 
+export type Ledger = 'integral' | 'balance' | 'contribute'
+
 /** A movement of points, balance or contribution value: the amount and what was left stand under the ledger's name. */
-export type LedgerRecord<Ledger extends string> = Record<`operation_${Ledger}` | `new_${Ledger}`, Money> & {
+export type LedgerRecord = Partial<Record<`operation_${Ledger}` | `new_${Ledger}`, Money>> & {
   /** 1 a credit, anything else a debit. */
   type: Flag
   msg: string

@@ -69,5 +69,5 @@ export function closeOnBack(isOpen: Ref<unknown> | (() => unknown), close: () =>
 
 /** What the screen below this one exposes: its operations to call, its fields to set. */
 export function screenBeneath<T extends object>(screen: Screen) {
-  return stack[stack.indexOf(screen) - 1]?.exposed as T | undefined
+  return stack[stack.indexOf(screen) - 1]?.exposed as Partial<T> | undefined
 }

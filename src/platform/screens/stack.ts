@@ -6,7 +6,7 @@
  * then have no screen, and back leads home.
  */
 import { type Component, computed, nextTick, reactive, ref, shallowReactive } from 'vue'
-import { fromHash, type Query, readAddress } from './address'
+import { decode, fromHash, type Query, readAddress } from './address'
 
 /** How the system draws the frame of a screen. */
 export interface WindowSettings {
@@ -89,7 +89,8 @@ function makeScreen(url: string): Screen {
     url,
     query,
     declared,
-    title: declared?.title ?? 'Veldra',
+    // A link from a service may bring a title of its own.
+    title: decode(query.pagetitle ?? '') || (declared?.title ?? 'Veldra'),
     layers: [],
     backPress: [],
     pullDown: [],
