@@ -16,8 +16,8 @@ test('any status is a reply, silence is a failure, and the data follow what an i
   vi.stubGlobal('fetch', send)
   beforeRequest(url => `${url}&client=ios`)
 
-  const options = { url: 'https://s.test/?s=a', data: { client: 'pc' } }
+  const options = { url: 'https://s.test/?s=a', data: { client: 'pc', r: 'a/b&c' } }
   expect(await request(options)).toMatchObject({ status: 404, data: 'not here' })
-  expect(send.mock.lastCall?.[0]).toBe('https://s.test/?s=a&client=ios&client=pc')
+  expect(send.mock.lastCall?.[0]).toBe('https://s.test/?s=a&client=ios&client=pc&r=a/b%26c')
   await expect(request(options)).rejects.toBeInstanceOf(NoReply)
 })

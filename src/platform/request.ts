@@ -31,12 +31,15 @@ const interceptors: ((url: string) => string)[] = []
 export const beforeRequest = (change: (url: string) => string) => interceptors.push(change)
 
 /** Appends to an address as text: it may hold a path in its query that a parser would rewrite. */
-export function withQuery(url: string, data: object) {
+export function withQuery(url: string, data: object, escape = encodeURIComponent) {
   const pairs = Object.entries(data)
     .filter(([, value]) => value !== undefined && value !== null)
-    .map(([key, value]) => `${key}=${encodeURIComponent(typeof value === 'object' ? JSON.stringify(value) : value)}`)
+    .map(([key, value]) => `${key}=${escape(typeof value === 'object' ? JSON.stringify(value) : value)}`)
   return pairs.length ? `${url}${url.includes('?') ? '&' : '?'}${pairs.join('&')}` : url
 }
+
+/** Leaves the slashes of a backend path as they read. */
+const escapeField = (value: string | number | boolean) => encodeURIComponent(value).replaceAll('%2F', '/')
 
 const intercepted = (url: string) => interceptors.reduce((changed, change) => change(changed), url)
 
@@ -44,7 +47,7 @@ export async function request<T>({ url, method = 'GET', data = {}, headers }: Re
   const address = intercepted(url)
   const hasBody = method !== 'GET' && method !== 'HEAD'
   try {
-    const reply = await fetch(hasBody ? address : withQuery(address, data), {
+    const reply = await fetch(hasBody ? address : withQuery(address, data, escapeField), {
       method,
       headers,
       body: hasBody ? JSON.stringify(data) : undefined,
