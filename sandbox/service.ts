@@ -12,7 +12,7 @@ export interface Call {
   sms: (text: string) => void
 }
 
-/** Gives the reply's `data`, or a whole reply made by `reply`. */
+/** Gives the reply's `data`, or a `Reply` or `WebPage` in its place. */
 export type Handler = (call: Call) => unknown
 
 export interface Service {

@@ -3,9 +3,9 @@ import { origin } from '@/platform/system'
 
 const settings = import.meta.env as Record<string, string | undefined>
 
-/** A host from the settings, or the sandbox's stand-in for it. */
-const host = (name: string) => settings[`VITE_${name}_HOST`] ?? `${origin}/services/${name.toLowerCase()}`
-const socket = (name: string) => settings[`VITE_${name}_SOCKET`] ?? host(name).replace(/^http/, 'ws')
+/** A host from the settings, or the sandbox's stand-in for it; a setting left empty counts as none. */
+const host = (name: string) => settings[`VITE_${name}_HOST`] || `${origin}/services/${name.toLowerCase()}`
+const socket = (name: string) => settings[`VITE_${name}_SOCKET`] || host(name).replace(/^http/, 'ws')
 
 const shared = host('SHARED')
 
@@ -63,7 +63,7 @@ export const chats = Object.fromEntries(serviceWords.map(word =>
   [word, host(`CHAT_${word.toUpperCase()}`)])) as Record<ServiceWord, string>
 
 /** Six characters that end every AES key, as agreed with the services. */
-export const keyEnding = settings.VITE_KEY_ENDING ?? 'Veldra'
+export const keyEnding = settings.VITE_KEY_ENDING || 'Veldra'
 
 function originOf(address: string) {
   try {

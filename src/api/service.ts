@@ -52,8 +52,11 @@ export async function askToSignIn(word: string, home: string, delay = 0) {
   if (isSignInDue) return
   isSignInDue = true
   await wait(delay)
-  if (currentRoute() !== signIn) await openScreen(`/${signIn}?pagename=${word}&tourl=${home}`)
-  isSignInDue = false
+  try {
+    if (currentRoute() !== signIn) await openScreen(`/${signIn}?pagename=${word}&tourl=${home}`)
+  } finally {
+    isSignInDue = false
+  }
 }
 
 export interface RequestOptions {

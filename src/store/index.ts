@@ -68,6 +68,8 @@ const mutations = {
   },
 }
 
+export const actions = { 'chat/start': chat.start }
+
 type Mutations = typeof mutations
 
 export const commit = <Type extends keyof Mutations>(type: Type, ...payload: Parameters<Mutations[Type]>) =>

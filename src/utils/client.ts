@@ -1,7 +1,7 @@
 /** What kind of client this is, in the words that the services and the areas use. */
 import { system } from '@/platform/system'
 
-export function clientWord(platform: string, userAgent: string) {
+function clientWord(platform: string, userAgent: string) {
   const words: Partial<Record<string, string>> = {
     'android': 'android',
     'ios': 'ios',

@@ -22,9 +22,9 @@ let reload: ReturnType<typeof setTimeout> | undefined
 function reloadSoon() {
   toast('请检查网络连接', { duration: 10_000 })
   reload ??= setTimeout(async () => {
+    reload = undefined
     toast('请检查网络连接或退出重新进入')
     await redirectTo(topScreen.value!.url)
-    reload = undefined
   }, 3000)
 }
 

@@ -41,6 +41,6 @@ export interface Headline {
 /** What the portals' notice rows show. */
 export async function headlines() {
   const { data: reply } = await apiRequest<{ data?: Headline[] }>({ url: `${$url}article/datalist`, data: { id: 27 } })
-  if (reply.code !== 0) throw new ServiceFailure(reply.msg)
+  if (reply?.code !== 0) throw new ServiceFailure(reply?.msg)
   return reply.data?.data ?? []
 }
