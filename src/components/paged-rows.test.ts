@@ -13,7 +13,7 @@ test('draws every row, also one that a growing list has moved onto the next page
   const app = createApp({
     setup() {
       list = usePagedList(async page => ({ code: 0, msg: '', data: { data: pages[page - 1]!, total: 4 } }))
-      return () => h(PagedRows as Component, { list }, { default: ({ row }: { row: { id: number } }) => h('p', row.id) })
+      return () => h(PagedRows as unknown as Component, { list }, { default: ({ row }: { row: { id: number } }) => h('p', row.id) })
     },
   })
   app.provide(screenKey, { pullDown: [] } as never)
