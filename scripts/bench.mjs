@@ -28,7 +28,7 @@ ${names.map((name, at) => `  ${name}: { title: '${['订单', '记录', '详情',
   for (const name of names) {
     writeFileSync(join(folder, `${name}.vue`), `<script setup lang="ts">
 import { ref } from 'vue'
-import MainButton from '@/components/MainButton.vue'
+import MainButton from '@/components/forms/MainButton.vue'
 import { onLoad } from '@/platform/screens'
 const id = ref('')
 onLoad(query => id.value = query.id ?? '${name}')

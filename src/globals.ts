@@ -31,10 +31,10 @@ export const globals = {
 }
 
 const controls: Record<string, Component> = {
-  MyTaber: defineAsyncComponent(() => import('@/components/MyTaber.vue')),
-  TopNavigationbar: defineAsyncComponent(() => import('@/components/TopNavigationbar.vue')),
-  Service: defineAsyncComponent(() => import('@/components/Service.vue')),
-  Korvanshipin: defineAsyncComponent(() => import('@/components/Korvanshipin.vue')),
+  MyTaber: defineAsyncComponent(() => import('@/components/bars/MyTaber.vue')),
+  TopNavigationbar: defineAsyncComponent(() => import('@/components/bars/TopNavigationbar.vue')),
+  Service: defineAsyncComponent(() => import('@/components/floating/Service.vue')),
+  Korvanshipin: defineAsyncComponent(() => import('@/components/floating/Korvanshipin.vue')),
 }
 
 type Globals = typeof globals
@@ -42,10 +42,10 @@ declare module 'vue' {
   interface ComponentCustomProperties extends Globals {}
   /** Not derived from `controls`: their own templates are checked against this list. */
   interface GlobalComponents {
-    MyTaber: typeof import('@/components/MyTaber.vue').default
-    TopNavigationbar: typeof import('@/components/TopNavigationbar.vue').default
-    Service: typeof import('@/components/Service.vue').default
-    Korvanshipin: typeof import('@/components/Korvanshipin.vue').default
+    MyTaber: typeof import('@/components/bars/MyTaber.vue').default
+    TopNavigationbar: typeof import('@/components/bars/TopNavigationbar.vue').default
+    Service: typeof import('@/components/floating/Service.vue').default
+    Korvanshipin: typeof import('@/components/floating/Korvanshipin.vue').default
   }
 }
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { draw } from '../../tests/draw'
+import { draw } from '../../../tests/draw'
 import CitySelect from './CitySelect.vue'
 import pickerCity from './pickerCity.vue'
 import publiccityPicker from './publiccityPicker.vue'

@@ -4,7 +4,7 @@ import { register, sendRegistrationCode, type SignedIn, type WechatIdentity } fr
 import { decode, encode, type Query, relaunch } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 import { commit } from '@/store'
-import { finishWith } from './form'
+import { finishWith } from '@/utils/form'
 
 export const accountTypes: [type: AccountType, name: string][] = [['person', '个人版'], ['company', '企业版']]
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { dateWheels } from '@/utils/date-wheels'
-import { draw } from '../../tests/draw'
+import { draw } from '../../../tests/draw'
 import DateRange from './DateRange.vue'
 
 beforeEach(() => {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { notice } from '@/platform/feedback'
-import { draw } from '../../tests/draw'
+import { draw } from '../../../tests/draw'
 import City from './City.vue'
 import NynCityList from './NynCityList.vue'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { draw } from '../../tests/draw'
+import { draw } from '../../../tests/draw'
 import PickerRange from './PickerRange.vue'
 
 const ends = (wheels: (string | null)[][]) => wheels.map(wheel => `${wheel[0]}–${wheel.at(-1)}`)
