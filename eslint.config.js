@@ -1,6 +1,7 @@
 import stylistic from '@stylistic/eslint-plugin'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
+import importDirection from './scripts/import-direction.mjs'
 
 export default ts.config(
   { ignores: ['dist', '.sandbox', 'test-results', 'playwright-report', 'node_modules'] },
@@ -41,5 +42,15 @@ export default ts.config(
       'vue/no-v-html': 'error',
       'vue/no-mutating-props': ['error', { shallowOnly: true }],
     },
+  },
+  {
+    files: ['src/**/*.{ts,vue}'],
+    plugins: { house: { rules: { 'import-direction': importDirection } } },
+    rules: { 'house/import-direction': 'error' },
+  },
+  {
+    // A screen's styles stay once it has been opened: unscoped, they would change the looks of the next.
+    files: ['src/{pages,features}/**/*.vue'],
+    rules: { 'vue/enforce-style-attribute': ['error', { allow: ['scoped'] }] },
   },
 )

@@ -1,38 +1,52 @@
 /** Finds the stand-in that a request is meant for and sends its answer. */
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { readCall } from './call'
 import { keptFile } from './files'
+import { foundIn } from './found'
 import { resource } from './pages'
-import { type Call, Refusal, Reply, type Service, WebPage } from './service'
+import { Refusal, Reply, type Service, WebPage } from './service'
 import { save } from './state'
 
-const services = Object.values(import.meta.glob<Service | Service[]>(
-  ['./services/*.ts', '!./services/*.test.ts'],
-  { eager: true, import: 'default' },
-)).flat()
+const standIns = foundIn(import.meta.glob<Service | Service[]>(['./services/*.ts', '!./services/*.test.ts'], { import: 'default' }))
 
 export async function answer(request: IncomingMessage, response: ServerResponse) {
   const address = new URL(request.url ?? '/', 'http://sandbox')
-  const service = services.find(({ at }) => address.pathname === `/${at}`)
-  if (!service) {
-    const { content, type } = keptFile(address.pathname) ?? resource(address.pathname)
-    return void send(response, content, type)
+  const { found, broken } = await standIns()
+  // Several files may each hold some paths of one service.
+  const services = found.flat().filter(({ at }) => address.pathname === `/${at}`)
+  if (!services.length && !address.pathname.endsWith('api.php')) {
+    const { content, type } = keptFile(address.pathname) ?? await resource(address.pathname)
+    return send(response, content, type)
   }
 
   const messages: string[] = []
-  const call = await readCall(request, address, messages)
-  const path = pathOf(call.data)
-  const handler = service.paths[path]
+  const { path, call } = await readCall(request, address, text => void messages.push(text))
+  const service = services.find(({ paths }) => Object.hasOwn(paths, path))
   try {
-    if (!handler) throw new Refusal(`沙盒还没有接口 ${path}`)
-    const result = await handler(call)
+    // Journeys ask for a refusal this way, and get it in the service's own form.
+    const wanted = request.headers['x-sandbox-refuse']
+    if (wanted) throw new Refusal(...JSON.parse(decodeURIComponent(String(wanted))) as [string, number])
+    if (!service) {
+      tellFault([`no stand-in for ${address.pathname} ${path}`, ...broken].join('; ').slice(0, 600))
+      throw new Refusal(`沙盒还没有接口 ${path}`)
+    }
+    const result = await service.paths[path]!(call)
     if (result instanceof WebPage) send(response, result.html, 'text/html')
     else reply(wrap(service, result))
   } catch (error) {
-    if (!(error instanceof Refusal)) console.error(`${service.at} ${path}`, error)
+    if (!(error instanceof Refusal)) {
+      console.error(`${address.pathname} ${path}`, error)
+      tellFault(`the stand-in for ${path} threw ${String(error).slice(0, 200)}`)
+    }
     const refusal = error instanceof Refusal ? error : new Refusal('服务器开小差了，请稍后再试')
-    reply(service.refuse?.(refusal) ?? { code: refusal.code, msg: refusal.message, data: {} })
+    reply((service ?? services[0])?.refuse?.(refusal) ?? { code: refusal.code, msg: refusal.message, data: {} })
   }
   save()
+
+  /** Lets the checks tell a fault of the sandbox from a refusal that a service would give. */
+  function tellFault(fault: string) {
+    response.setHeader('x-sandbox-fault', new URLSearchParams({ fault }).toString())
+  }
 
   function reply(body: unknown) {
     if (messages.length) response.setHeader('x-sandbox-sms', encodeURIComponent(messages.join('\n')))
@@ -48,33 +62,17 @@ function wrap({ wrap }: Service, result: unknown) {
 
 function send(response: ServerResponse, body: string | Buffer, type: string) {
   response.setHeader('content-type', typeof body === 'string' ? `${type}; charset=utf-8` : type)
-  response.end(body)
+  response.end(typeof body === 'string' ? body : askedPart(response, body))
 }
 
-/** A plug-in's path reads "shop/index/info", in whichever of its two forms it was asked for. */
-function pathOf(data: Record<string, string>) {
-  const [controller, action, ...pairs] = (data.s ?? data.r ?? '').split('/')
-  for (let at = 0; at < pairs.length; at += 2) data[pairs[at]!] = pairs[at + 1] ?? ''
-  return data.pluginsname
-    ? `${data.pluginsname}/${data.pluginscontrol}/${data.pluginsaction}`
-    : [controller, action].filter(Boolean).join('/')
-}
-
-async function readCall(request: IncomingMessage, address: URL, messages: string[]): Promise<Call> {
-  const { headers } = request
-  const fields: Record<string, unknown> = Object.fromEntries(address.searchParams)
-  let file: File | undefined
-  if (request.method !== 'GET') {
-    const type = headers['content-type'] ?? ''
-    const body = new Response(Buffer.concat(await request.toArray()), { headers: { 'content-type': type } })
-    const sent = type.startsWith('multipart/') ? Object.fromEntries(await body.formData()) : await body.json().catch(() => ({}))
-    for (const [name, value] of Object.entries<unknown>(sent)) {
-      if (value instanceof File) file = value
-      else fields[name] = value
-    }
-  }
-  const data = Object.fromEntries(Object.entries(fields)
-    .map(([name, value]) => [name, typeof value === 'object' ? JSON.stringify(value) : String(value)]))
-  const token = headers.token ?? headers.authorization?.replace('Bearer ', '') ?? data.token ?? ''
-  return { data, headers, file, token: String(token), sms: text => void messages.push(text) }
+/** A player can seek only in a file that comes in byte ranges. */
+function askedPart(response: ServerResponse, file: Buffer) {
+  response.setHeader('accept-ranges', 'bytes')
+  const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(response.req.headers.range ?? '') ?? []
+  if (!from && !to) return file
+  const start = from ? Number(from) : Math.max(file.length - Number(to), 0)
+  const part = file.subarray(start, from && to ? Number(to) + 1 : undefined)
+  response.statusCode = part.length ? 206 : 416
+  response.setHeader('content-range', `bytes ${part.length ? `${start}-${start + part.length - 1}` : '*'}/${file.length}`)
+  return part
 }

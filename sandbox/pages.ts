@@ -38,8 +38,8 @@ function page(path: string) {
 }
 
 /** By the ending of an address: a picture, an update package of 4 MB, or a page. */
-export function resource(path: string): { content: string | Buffer, type: string } {
-  if (/\.(png|jpe?g|gif|svg|webp)$|^\/images\//i.test(path)) return { content: picture(path), type: 'image/svg+xml' }
+export async function resource(path: string): Promise<{ content: string | Buffer, type: string }> {
+  if (/\.(png|jpe?g|gif|svg|webp)$|^\/images\//i.test(path)) return { content: await picture(path), type: 'image/svg+xml' }
   if (/\.(apk|wgt)$/.test(path)) return { content: Buffer.alloc(4 * 1024 ** 2), type: 'application/octet-stream' }
   return { content: page(path), type: 'text/html' }
 }

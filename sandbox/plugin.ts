@@ -1,12 +1,22 @@
-import { type Connect, createServer, type Plugin, type ViteDevServer } from 'vite'
+import { resolve } from 'node:path'
+import { type Connect, createServer, normalizePath, type Plugin, type ViteDevServer } from 'vite'
+import { folder } from './state.ts'
+
+/** Naming any file that the development server keeps to itself replaces its own list. */
+const secrets = ['.env', '.env.*', '*.{crt,pem,key,p12,pfx,cer,der}', '.npmrc', '.yarnrc.yml', '**/.git/**']
+const states = ['.sandbox', folder].map(name => `${normalizePath(resolve(name))}/**`)
 
 /** Serves the stand-ins of the backend services below "/services", in development and for a preview of the build. */
 export const sandbox = (): Plugin => ({
   name: 'sandbox',
+  // The state holds every member's token, and the server is open to the network.
+  config: () => ({ server: { fs: { deny: [...secrets, ...states] } } }),
   configureServer: server => void server.middlewares.use('/services', standIns(server)),
   async configurePreviewServer({ config, httpServer, middlewares }) {
     const server = await createServer({
       root: config.root,
+      configFile: false,
+      resolve: { alias: config.resolve.alias },
       appType: 'custom',
       logLevel: 'warn',
       optimizeDeps: { noDiscovery: true },
@@ -17,7 +27,7 @@ export const sandbox = (): Plugin => ({
       // A build has no phone around it that shows text messages.
       response.on('finish', () => {
         const sms = response.getHeader('x-sandbox-sms')
-        if (sms) console.log(decodeURIComponent(String(sms)))
+        if (sms) config.logger.info(decodeURIComponent(String(sms)))
       })
       standIns(server)(request, response, next)
     })

@@ -1,23 +1,49 @@
-/** A development server of one's own, for the tools. */
+/** Servers for the tools that no other run meets: each on a free port, with its own sandbox state and cache. */
+import { execFile } from 'node:child_process'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { createServer } from 'vite'
+import { promisify } from 'node:util'
+import { createServer, preview } from 'vite'
 
-/**
- * Starts a server that no other run meets: on a free port, with its own sandbox state and cache. What is edited
- * meanwhile doesn't reach it.
- */
-export async function startServer() {
+const anyPort = { port: 0, strictPort: false, host: '127.0.0.1' }
+
+function ownFolder() {
   const folder = mkdtempSync(join(tmpdir(), 'veldra-'))
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
   process.env.SANDBOX_FOLDER ??= join(folder, 'sandbox')
+  return folder
+}
+
+const running = server => ({ address: `http://127.0.0.1:${server.httpServer.address().port}`, close: () => server.close() })
+
+/** A development server. It reads a file when it is first asked for; what is edited after that doesn't reach it. */
+export async function startServer() {
   const server = await createServer({
-    cacheDir: join(folder, 'cache'),
+    cacheDir: join(ownFolder(), 'cache'),
     logLevel: 'error',
     optimizeDeps: { noDiscovery: true },
-    server: { port: 0, strictPort: false, host: '127.0.0.1', hmr: { overlay: false }, watch: { ignored: ['**'] } },
+    server: { ...anyPort, hmr: { overlay: false }, watch: { ignored: ['**'] } },
   })
-  await server.listen()
-  return { address: `http://127.0.0.1:${server.httpServer.address().port}`, close: () => server.close() }
+  return running(await server.listen())
+}
+
+/** See `modulesInReach` in bundle.mjs. */
+const modulesInReach = {
+  name: 'modules-in-reach',
+  configurePreviewServer: ({ middlewares }) => void middlewares.use((request, _, next) => {
+    if (/^\/(src|sandbox)\/.*\.(ts|vue)$/.test(request.url)) request.url += '.js'
+    next()
+  }),
+}
+
+/**
+ * Builds the app, in a process that gives its memory back, and serves it with the sandbox.
+ * @param {'journeys' | 'production'} kind
+ */
+export async function serveBundle(kind) {
+  const outDir = join(ownFolder(), 'dist')
+  await promisify(execFile)(process.execPath, ['scripts/bundle.mjs', outDir, kind])
+  const server = await preview({ logLevel: 'error', plugins: [modulesInReach], build: { outDir }, preview: anyPort })
+  return { ...running(server), outDir }
 }

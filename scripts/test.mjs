@@ -1,10 +1,11 @@
 /** Checks everything: lint, types, unit tests and journeys in a browser. Installs what it needs, where it may. */
-import { spawn, spawnSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromiumPath } from './browser.mjs'
 import { installPackages } from './packages.mjs'
+import { run, tools } from './run.mjs'
 
 const hasChineseFont = () => !!spawnSync('fc-list', [':lang=zh', 'family'], { encoding: 'utf8' }).stdout?.trim()
 const missing = () => [...chromiumPath() ? [] : ['chromium'], ...hasChineseFont() ? [] : ['fonts-noto-cjk', 'fontconfig']]
@@ -29,22 +30,6 @@ function installBrowser() {
 }
 
 const results = mkdtempSync(join(tmpdir(), 'veldra-test-'))
-const seconds = since => `${Math.round((Date.now() - since) / 1000)} s`
-
-/** Runs a tool of the project; its output shows at once where it is `live`, else only if the tool fails. */
-function run(name, words, { live = false, env = {} } = {}) {
-  const start = Date.now()
-  const output = live ? 'inherit' : 'pipe'
-  const tool = spawn(process.execPath, words, { stdio: ['ignore', output, output], env: { ...process.env, ...env } })
-  const told = []
-  tool.stdout?.on('data', piece => told.push(piece))
-  tool.stderr?.on('data', piece => told.push(piece))
-  return new Promise(resolve => tool.on('close', code => {
-    if (code && !live) console.log(`\n${Buffer.concat(told)}`)
-    console.log(`${code ? '✘' : '✓'} ${name} (${seconds(start)})`)
-    resolve({ name, failed: code !== 0 })
-  }))
-}
 
 /** Adds to a tool's end what it counted; one that failed without a failed test counts as one. */
 function count({ name, failed }, read) {
@@ -58,15 +43,14 @@ function count({ name, failed }, read) {
 installPackages()
 installBrowser()
 
-const bin = name => join('node_modules', name)
 const checks = await Promise.all([
-  run('lint', [bin('eslint/bin/eslint.js'), '.']),
-  run('types', [bin('vue-tsc/bin/vue-tsc.js'), '--noEmit']),
-  run('unit', [bin('vitest/vitest.mjs'), 'run', '--reporter=default', '--reporter=json', `--outputFile=${join(results, 'unit.json')}`]),
+  run('lint', [tools.eslint, '.']),
+  run('types', [tools.types, '--noEmit']),
+  run('unit', [tools.vitest, 'run', '--reporter=default', '--reporter=json', `--outputFile=${join(results, 'unit.json')}`]),
 ])
-const journeys = await run('journeys', [bin('@playwright/test/cli.js'), 'test', '--reporter=list,json'], {
+const journeys = await run('journeys', [tools.playwright, 'test', '--reporter=list,json'], {
   live: true,
-  env: { PLAYWRIGHT_JSON_OUTPUT_FILE: join(results, 'journeys.json') },
+  env: { BUNDLE: 'yes', AREA: '', PLAYWRIGHT_JSON_OUTPUT_FILE: join(results, 'journeys.json') },
 })
 
 const [lint, types, unit] = checks

@@ -52,6 +52,16 @@ export const hosts = {
   regions: host('REGIONS'),
 } as const
 
+/** Records of the services that the company alliance names by number. */
+export const allianceRecords = {
+  /** The alliance's own company, whose home page carries none of the alliance's promotion. */
+  ownCompany: settings.VITE_ALLIANCE_OWN_COMPANY || '230339',
+  /** The shop service's list of video adverts. */
+  videoAdverts: settings.VITE_ALLIANCE_VIDEO_ADVERTS || '1439',
+  /** The region of a category's list until one is chosen. */
+  defaultCity: settings.VITE_ALLIANCE_DEFAULT_CITY || '231',
+} as const
+
 /** Asks the version check for test versions. */
 export const $debug: boolean = false
 

@@ -5,7 +5,7 @@ import { $url, apiRequest } from '@/api/shop'
 import { $debug } from '@/config'
 import { useShareSheet } from '@/platform/share-sheet'
 import * as $store from '@/store'
-import { $getCurrentEnvironment, $platform, $unitType } from '@/utils/client'
+import { $getCurrentEnvironment, $platform, $unitType } from '@/platform/client'
 import { $examineUrl, $logicJump, $toroute } from '@/utils/links'
 import { $objArrDe } from '@/utils/lists'
 

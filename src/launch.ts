@@ -2,7 +2,7 @@
 import { phone } from '@/platform/phone'
 import { openScreen, type Outcome, redirectTo, relaunch, stack, switchTab } from '@/platform/screens'
 import { store } from '@/platform/storage'
-import { $getCurrentEnvironment } from '@/utils/client'
+import { $getCurrentEnvironment } from '@/platform/client'
 import { videoFeed } from '@/utils/menu'
 
 type LaunchArguments = Partial<Record<string, string | number>>

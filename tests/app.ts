@@ -1,5 +1,8 @@
 /** The app as a member uses it: what a journey does and sees. */
+import { randomInt } from 'node:crypto'
 import { test as base, expect, type Locator, type Page } from '@playwright/test'
+import { chooseFiles } from '../scripts/files.mjs'
+import { Network } from '../scripts/network.mjs'
 import { codeIn, signIn } from '../scripts/sign-in.mjs'
 
 export { expect }
@@ -18,15 +21,20 @@ interface Opening {
 const address = process.env.APP_ADDRESS ?? ''
 /** A request that fails is for the app to tell; the server tells every page what went wrong for one of them. */
 const notFaults = /^(Failed to load resource|\[vite\])/
-let numbers = 0
 
-export class App {
+/** The number of a member yet unknown, also to a sandbox that other runs share. */
+export const newPhone = () => `137${randomInt(1e7, 1e8)}`
+
+/** `refuse`, `drop`, `hold`, `answer` and `sent` come with the network. */
+export class App extends Network {
   /** What the page reported as faults; a journey that provokes one takes it out. */
   readonly faults: string[] = []
   /** The code of the latest text message. */
   sms = ''
+  private readonly tokens = new Map<string, string>()
 
-  constructor(readonly page: Page, /** This test's own number, of a member yet unknown. */ readonly phone: string) {
+  constructor(page: Page, /** This test's own number, of a member yet unknown. */ readonly phone = newPhone()) {
+    super(page)
     page.on('pageerror', error => this.faults.push(error.stack ?? error.message))
     page.on('console', message => {
       if (message.type() === 'error' && !notFaults.test(message.text())) this.faults.push(message.text())
@@ -61,6 +69,26 @@ export class App {
 
   /** Waits until a text can't be seen any more. */
   seesNo = (text: string | RegExp) => expect(this.page.getByText(text).filter({ visible: true })).toHaveCount(0)
+
+  /** Taps what opens the file chooser and picks sample files there, of the kinds that their names end with. */
+  pick = (text: string | RegExp | Locator, ...names: string[]) =>
+    chooseFiles(this.page, () => (typeof text === 'string' || text instanceof RegExp ? this.find(text) : text).click(), names)
+
+  /** Waits until the latest request to a path has these fields, among others. Those of an address are texts. */
+  hasSent = (path: string | RegExp, fields: Record<string, unknown> = {}) =>
+    expect.poll(() => this.sent(path).slice(-1), `the latest request to ${path}`).toMatchObject([fields])
+
+  /**
+   * Asks a stand-in past the app, such as "shared/group/api.php?s=user/center", and gives the reply's `data`. It asks
+   * as the member named, this test's own unless told; a refusal fails the journey.
+   */
+  async call<T = unknown>(path: string, data: object = {}, member = this.phone): Promise<T> {
+    if (!this.tokens.has(member)) this.tokens.set(member, String((await signIn(address, member)).token))
+    const headers = { 'token': this.tokens.get(member)!, 'content-type': 'application/json' }
+    const reply = await (await fetch(`${address}/services/${path}`, { method: 'POST', headers, body: JSON.stringify(data) })).json()
+    if (Number(reply.code ?? reply.error) !== 0) throw new Error(`${path} refused: ${reply.msg ?? reply.message}`)
+    return reply.data ?? reply
+  }
 
   /** Steps back as the phone's key does. */
   back = async () => void await this.page.goBack()
@@ -103,9 +131,8 @@ export class App {
 }
 
 export const test = base.extend<{ app: App }>({
-  app: async ({ page }, use, { workerIndex }) => {
-    const phone = `139${String(workerIndex).padStart(4, '0')}${String(++numbers).padStart(4, '0')}`
-    const app = new App(page, phone)
+  app: async ({ page }, use) => {
+    const app = new App(page)
     await use(app)
     expect(app.faults, 'faults that the page reported').toEqual([])
   },

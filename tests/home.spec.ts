@@ -127,3 +127,36 @@ async function swipeOn(page: import('@playwright/test').Page) {
   for (const x of [280, 200, 120, 60]) await touch('touchMove', x)
   await touch('touchEnd')
 }
+
+test('the portal beneath follows a sign-in and a sign-out, and asks no more than that', async ({ app, page }) => {
+  await app.open('')
+  await app.type('输入关键词搜索', '合同')
+  await app.tap('未绑定')
+  await app.signIn('13800138000')
+  const beneath = page.locator('.screen').first()
+  for (const below of ['/pages/loginAndRegister/login', '/pages/home/index']) {
+    await app.back()
+    await app.isOn(below)
+  }
+  await expect(beneath).toContainText('商微号:vdr')
+  await expect(beneath.getByRole('searchbox')).toHaveValue('合同')
+
+  const asked = app.sent('bizgroup/myhomeinfo').length
+  await app.tap('编辑')
+  await app.isOn('/pages/quotientgroup/businessgroup_editmydata')
+  await app.back()
+  await app.isOn('/pages/home/index')
+  await app.tap('编辑')
+  await app.isOn('/pages/quotientgroup/businessgroup_editmydata')
+  await page.evaluate(() => localStorage.removeItem('token'))
+  await app.back()
+  await app.sees('未绑定')
+  await app.quiet()
+  expect(app.sent('bizgroup/myhomeinfo')).toHaveLength(asked + 1)
+})
+
+test('the first banner does not wait its turn', async ({ app, page }) => {
+  await app.open('')
+  await expect(page.locator('.portal-banner img').first()).toHaveAttribute('fetchpriority', 'high')
+  await expect(page.locator('.portal-banner img').first()).not.toHaveAttribute('loading', 'lazy')
+})

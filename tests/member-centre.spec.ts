@@ -110,3 +110,18 @@ test('a partner is asked for a region until one is claimed', async ({ app }) => 
   await app.seesNo('恭喜您升级成功')
   expect(claims).toEqual([{ region_id: 330106 }])
 })
+
+for (const path of ['user/tokenuserinfo', 'base/config']) {
+  test(`without ${path} the centre says so and can be asked again`, async ({ app, page }) => {
+    const mend = await app.drop(path)
+    await app.open(centre, { member: true })
+    await app.sees('部分内容加载失败')
+    await app.sees('每日签到')
+    await expect(page.locator('[aria-busy="true"]')).toHaveCount(0)
+    await mend()
+    await app.tap('重新加载')
+    await app.sees(/我的邀请码：\w+/)
+    await app.sees('贡献值')
+    await app.seesNo('部分内容加载失败')
+  })
+}

@@ -89,3 +89,16 @@ test('titles turn by themselves, from the last back to the first, but not for wh
     await expect.poll(line).toBe(next)
   }
 })
+
+test('a ";" in a picture\'s address ends no style, and smuggles none in', async ({ app }) => {
+  const picture = 'data:image/gif;base64,R0lGODlhAQABAAAAACw='
+  const content = `<p style="background-image:url(${picture});color:#00f">甲</p>
+    <p style="background-image:url('${picture}');color:#00f">乙</p>
+    <p style="color:'url(';position:fixed;')'">丙</p>`
+  await app.open(`/pages/article/index?item=${encodeURIComponent(JSON.stringify({ content }))}`)
+  for (const text of ['甲', '乙']) {
+    await expect(app.find(text)).toHaveCSS('background-image', `url("${picture}")`)
+    await expect(app.find(text)).toHaveCSS('color', 'rgb(0, 0, 255)')
+  }
+  await expect(app.find('丙')).toHaveCSS('position', 'static')
+})

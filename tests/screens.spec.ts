@@ -1,60 +1,52 @@
-/** Opens every built screen, signed in, and looks whether something stands on it. */
-import type * as Screens from '../src/platform/screens'
+/** Opens every built screen with the sandbox, and with services that fail. With AREA, only that area's screens. */
+import { existsSync, readdirSync } from 'node:fs'
 import type { routes as Routes } from '../src/routes'
 import { type App, expect, test } from './app'
+import type { Samples } from './samples'
+import { type Condition, conditions, Inspector } from './screens/inspect'
 
-/** For screens that show nothing unless they are told what. */
-const queries: Partial<Record<string, string>> = {}
-
-/** Puts a question to a part of the running app, by the address under which the development server has it. */
-const ask = <Module, Answer>({ page }: App, path: string, question: (module: Module, value: string) => Answer, value = '') =>
-  page.evaluate(async ([path, question, value]) =>
-    (0, eval)(question)(await import(path), value) as Answer, [path, String(question), value] as const)
-
-const builtScreens = (app: App) => ask(app, '/src/routes.ts', ({ routes }: { routes: typeof Routes }) =>
-  Object.keys(routes).filter(route => routes[route]!.load))
-
-const relaunch = (app: App, url: string) => ask(app, '/src/platform/screens/index.ts', (screens: typeof Screens, url) =>
-  screens.relaunch(url).then(screens.settled), url)
-
-/** Resolves when no request of the page is under way. */
-function watchRequests({ page }: App) {
-  const open = new Set<unknown>()
-  page.on('request', request => open.add(request))
-  page.on('requestfinished', request => open.delete(request))
-  page.on('requestfailed', request => open.delete(request))
-  return async () => {
-    for (let quiet = 0, tries = 0; quiet < 3 && tries < 100; tries++) {
-      await page.waitForTimeout(40)
-      quiet = open.size ? 0 : quiet + 1
-    }
-  }
+const { AREA } = process.env
+const areas: { default: Samples, sources?: string[] }[] = []
+for (const area of AREA ? [AREA] : readdirSync('tests')) {
+  if (existsSync(`tests/${area}/samples.ts`)) areas.push(await import(`./${area}/samples.ts`))
 }
+const samples: Samples = Object.assign({}, ...areas.map(area => area.default))
 
-/** What stands on the screen on top: its notice where it can't be shown, "" where there is nothing to see. */
-const look = ({ page }: App) => page.locator('.screen:not(.covered) .screen-body').evaluate((body: HTMLElement) => {
-  const notice = body.querySelector<HTMLElement>('.screen-notice p')?.innerText
-  const seen = body.innerText.trim()
-    || [...body.querySelectorAll('img, svg, canvas, video, iframe, input')].some(element => element.checkVisibility())
-  return notice ?? (seen ? 'content' : '')
+const isAsked = (route: string) =>
+  !AREA || route in samples || !!areas[0]?.sources?.some(source => `src/${route}.vue`.startsWith(source))
+
+const builtScreens = ({ page }: App) => page.evaluate(async () => {
+  const { routes } = await import('/src/routes.ts' as string) as { routes: typeof Routes }
+  return Object.keys(routes).filter(route => routes[route]!.load)
 })
 
-const parts = 4
-for (let part = 0; part < parts; part++) {
-  test(`every built screen opens, part ${part + 1} of ${parts}`, async ({ app }) => {
-    test.setTimeout(300_000)
-    await app.open('', { member: '13800138000' })
-    const settled = watchRequests(app)
-    const problems: string[] = []
-    for (const route of (await builtScreens(app)).filter((_, at) => at % parts === part)) {
-      const query = queries[route]
-      await relaunch(app, `/${route}${query ? `?${query}` : ''}`)
-      await expect.poll(() => look(app), { timeout: 5000, intervals: [50, 100, 200] }).not.toBe('').catch(() => undefined)
-      await settled()
-      const seen = await look(app)
-      if (seen !== 'content') problems.push(`${route}: ${seen || 'nothing to see'}`)
-      problems.push(...app.faults.splice(0).map(fault => `${route}: ${fault}`))
-    }
-    expect(problems).toEqual([])
-  })
+test('every sample names a built screen', async ({ app }) => {
+  await app.open()
+  const built = await builtScreens(app)
+  expect(Object.keys(samples).filter(route => !built.includes(route))).toEqual([])
+  console.log(`${built.filter(isAsked).length} screens to open`)
+})
+
+const parts = AREA ? 1 : 6
+for (const condition of Object.keys(conditions) as Condition[]) {
+  for (let part = 0; part < parts; part++) {
+    test(`every screen opens with ${condition}, part ${part + 1} of ${parts}`, async ({ app }) => {
+      test.setTimeout(600_000)
+      await app.open()
+      const routes = (await builtScreens(app)).filter(isAsked).filter((_, at) => at % parts === part)
+      // What the home screen does wrong is told when its turn comes.
+      await app.page.goto('about:blank')
+      app.faults.length = app.sandboxFaults.length = 0
+
+      await conditions[condition](app)
+      const inspector = new Inspector(app, condition)
+      const problems: string[] = []
+      for (const route of routes) {
+        const sample = samples[route]
+        problems.push(...await inspector.problemsOf(route, typeof sample === 'string' ? { query: sample } : sample)
+          .catch((error: Error) => [`${route}: ${error.message}`]))
+      }
+      expect(problems).toEqual([])
+    })
+  }
 }

@@ -194,3 +194,26 @@ test('the plain sign-in leaves the judgement to the service, which also sets the
   await app.isOn('/pages/group/user/index')
   await app.sees('邓诗涵')
 })
+
+test('of WeChat\'s reply only the four fields of the identity go with the sign-in', async ({ app }) => {
+  const identity = { openid: 'o-1', unionid: 'u-1', nickname: '知夏', headimgurl: 'a.png' }
+  await app.answer('user/fromCodeGetWxInfo', { ...identity, access_token: 'secret', type: 'wechat' })
+  await app.refuse('user/login')
+  await app.open(login)
+  await app.tap('绑定微信')
+  await app.tap('林知夏')
+  await app.sees('已绑定微信')
+  await app.sendPhoneForm('立即登录')
+  await app.hasSent('user/login', { ...identity, type: 'sms' })
+  expect(app.sent('user/login')[0]).not.toHaveProperty('access_token')
+})
+
+test('a sign-in holds although storage is full', async ({ app, page }) => {
+  await app.open(login)
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => { throw new DOMException('full', 'QuotaExceededError') }
+  })
+  await app.signIn('13800138000')
+  await page.evaluate(() => void (location.hash = '/pages/group/user/index'))
+  await app.sees(/我的邀请码：\w+/)
+})

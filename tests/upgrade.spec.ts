@@ -48,3 +48,19 @@ test('a package from elsewhere is neither loaded nor opened', async ({ app, page
   await app.seesNo('在浏览器中打开？')
   expect(asked).toEqual([])
 })
+
+test('the progress bar has the app\'s colour', async ({ app, page }) => {
+  await app.open('/pages/home/index', outdated)
+  await app.hold(package_)
+  await app.tap('立即更新')
+  const bar = page.getByRole('progressbar')
+  await bar.evaluate((element: HTMLProgressElement) => element.value = 100)
+  // A browser doesn't tell the styles of the bar's inner parts.
+  const colour = await page.evaluate(async bytes => {
+    const picture = await createImageBitmap(new Blob([new Uint8Array(bytes)]))
+    const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!
+    canvas.drawImage(picture, 0, 0)
+    return [...canvas.getImageData(picture.width / 2, picture.height / 2, 1, 1).data]
+  }, [...await bar.screenshot()])
+  expect(colour).toEqual([0x22, 0xa8, 0xac, 255])
+})

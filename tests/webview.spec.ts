@@ -89,3 +89,16 @@ test('a page that does not answer, or is none, says so', async ({ app, page }) =
   await app.sees('页面正在维护，或是链接有误')
   await app.isOn('/pages/home/index')
 })
+
+test('a page can\'t take the app\'s place', async ({ app, page }) => {
+  await page.route(/^https:\/\/elsewhere\.example/, route => route.fulfill({
+    contentType: 'text/html',
+    body: `<button onclick="try { top.location = '/fake' } catch { this.textContent = 'refused' }">go</button>`,
+  }))
+  await app.open()
+  await show(page, 'https://elsewhere.example/')
+  await page.frameLocator('iframe').getByText('go').click()
+  await expect(page.frameLocator('iframe').getByText('refused')).toBeVisible()
+  await app.isOn('/pages/webview/index')
+  app.faults.length = 0 // the browser reports the attempt
+})

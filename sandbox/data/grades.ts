@@ -13,8 +13,10 @@ export interface Grade {
 export const grades: Grade[] = [
   { id: 1, name: '普通会员', price: 0, agentType: 0, rights: ['参加社群活动', '积分兑换商品'] },
   { id: 2, name: '金牌合伙人', price: 1980, agentType: 0, rights: ['分享订单返券 10%', '专属客服', '全年 12 场线下沙龙名额'] },
+  { id: 6, name: '镇街合伙人', price: 3980, agentType: 4, rights: ['独家服务一个镇街', '区域订单返券 2%', '社区活动物料支持'] },
   { id: 3, name: '区县合伙人', price: 9800, agentType: 3, rights: ['独家服务一个区县', '区域订单返券 3%', '城市合伙人大会席位'] },
   { id: 4, name: '城市合伙人', price: 29800, agentType: 2, rights: ['独家服务一个城市', '区域订单返券 5%', '首页推荐位每月 10 天'] },
+  { id: 5, name: '省级合伙人', price: 98000, agentType: 1, rights: ['独家服务一个省份', '区域订单返券 8%', '年度理事会席位'] },
 ]
 
 /** A grade as the partner screens draw it. */
@@ -23,7 +25,7 @@ export const gradeView = ({ id, name, agentType }: Grade) => ({
   grade_name: name,
   grade_image: `sandbox://images/icon-grade-${id}.png`,
   agent_type: agentType,
-  bg1: `sandbox://images/background-partner-${id}.png`,
+  bg1: `sandbox://images/grade-panel-${id}.png`,
   btn1: 'sandbox://images/button-apply.png',
   btn1_text: `申请${name}`,
   btn2: 'sandbox://images/button-detail.png',

@@ -110,6 +110,9 @@ const seeds: [phone: string, nickname: string, more?: Partial<Member>][] = [
     }]),
 ]
 
+/** What the first sample member has withdrawn, and how many days ago. */
+export const pastWithdrawals = [{ days: 45, money: 200 }, { days: 20, money: 150, isRefused: true }, { days: 12, money: 300 }]
+
 /** Gives a member of the sample a past: some weeks of sign-ins, purchases and commissions. */
 function settled(member: Member) {
   if (!member.filled) return member
@@ -130,12 +133,16 @@ function settled(member: Member) {
     [6, 'balance', 145.6 + member.id % 17 * 23.5, '推广订单佣金到账'],
     [3, 'integral', 88 + member.id % 13 * 10, '发布商机获赞'],
   ]
+  for (const { days, money, isRefused } of member.id === 10001 ? pastWithdrawals : []) {
+    past.push([days, 'balance', -money, '余额提现'])
+    if (isRefused) past.push([days - 1, 'balance', money, '提现失败退回'])
+  }
   for (let days = 60; days > 0; days--) {
     const day = daysAgo(days).format('YYYY-MM-DD')
     if (days < 40 && days % 7 !== member.id % 7) sign(member, day)
     if (days % 6 === 0) book(member, 'balance', 36.5, '推广订单佣金到账', `${day} 10:15:20`)
     if (days % 6 === 3) book(member, 'balance', -18, '园区餐厅抵扣', `${day} 12:08:41`)
-    if (days % 5 === 0) book(member, 'contribute', 3, '社群互动奖励', `${day} 20:30:00`)
+    if (days % 5 === 0) book(member, 'contribute', 3, '社群互动奖励', `${day} 09:30:00`)
     for (const [when, ledger, amount, msg] of past) if (when === days) book(member, ledger, amount, msg, `${day} 14:26:08`)
   }
   return member
@@ -143,17 +150,21 @@ function settled(member: Member) {
 
 /** Points of one signed day. */
 export const dailyPoints = 10
-export function sign(member: Member, day: string) {
+export function sign(member: Member, day: string, time = `${day} 08:${String(10 + member.id % 50)}:32`) {
   member.signInDays.push(day)
-  book(member, 'integral', dailyPoints, '每日签到', `${day} 08:${String(10 + member.id % 50)}:32`)
+  book(member, 'integral', dailyPoints, '每日签到', time)
 }
 
 export const memberByPhone = (phone: string) => allMembers().find(member => member.phone === phone)
 export const memberById = (id: number) => allMembers().find(member => member.id === id)
 
+/** No id is given twice: a former member's sessions and records would pass to a newcomer. */
+const closedIds = () => state<number[]>('closed-accounts', () => [])
+
 /** A number that nobody has used yet becomes a member. */
 export function join(phone: string, type: AccountType = 'person', referrer = 0) {
-  const member = { ...newcomer(phone, Math.max(...allMembers().map(({ id }) => id)) + 1), type, referrer }
+  const id = Math.max(...allMembers().map(({ id }) => id), ...closedIds()) + 1
+  const member = { ...newcomer(phone, id), type, referrer }
   allMembers().push(member)
   book(member, 'integral', 100, '新会员注册礼')
   const inviter = memberById(referrer)
@@ -164,6 +175,7 @@ export function join(phone: string, type: AccountType = 'person', referrer = 0) 
 /** Closes an account for good: its number is free again. */
 export function leave(member: Member) {
   allMembers().splice(allMembers().indexOf(member), 1)
+  closedIds().push(member.id)
 }
 
 const sessions = () => state<Record<string, { id: number, over: boolean }>>('sessions', () => ({}))

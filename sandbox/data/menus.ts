@@ -65,8 +65,8 @@ export const bottomMenu = entries([
   cover: at === 2 ? entry.images_url : entry.images_url.replace('icon-', 'tab-').replace('.png', '-off.png'),
   is_home: at === 2 ? 1 : 0,
   width: at === 2 ? 110 : 56,
-  bg_color: '#8a9099',
-  bg_active_color: '#22a8ac',
+  bg_color: '#6b7278',
+  bg_active_color: '#0f7a7e',
   bizgroup_unreadnum: at === 1 ? 3 : 0,
 }))
 
@@ -79,6 +79,10 @@ export const quick = {
     ['消费券', 'coupon', '/pages/group/user/balance/bill'],
     ['兑换贡献值', 'repeat', '/pages/group/user/exchangecontribute'],
     ['兑换现金', 'wallet', '/pages/group/user/exchangebalance'],
+    ['积分服务', 'gift', '/pages/group/user/integral/index'],
+    ['余额提现', 'banknote', '/pages/group/user/cashout'],
+    ['添加银行卡', 'credit-card', '/pages/group/user/addbankcard'],
+    ['学习视频', 'college', '/pages/group/user/pinxuan?func=study_video'],
     ['我的订单', 'order', `${mall}?page=order`],
     ['入驻', 'settle', '/pages/settleinall/settleinall'],
   ], 401),
@@ -95,6 +99,7 @@ export const quick = {
   manage: entries([
     ['店铺设置', 'shop', '/pages/group/user/shopSetting'],
     ['自选商品', 'boxes', '/pages/group/user/selectGoods'],
+    ['升级金牌', 'gem', '/pages/partnership/index?id=2'],
     ['应用中心', 'apps', '/pages/group/user/application'],
     ['意见反馈', 'message-square-text', '/pages/group/user/opinionfeedback'],
   ], 441),
@@ -171,7 +176,7 @@ export const groups: Record<string, object[]> = {
   footer: adverts.map((picture, at) => advert(801 + at, picture, at % 2 === 1)),
   study_video: ['banner-college', 'banner-legal', 'banner-finance'].map((picture, at) => advert(821 + at, picture, true)),
   integral_banner: entries([['签到有礼', 'calendar', '/pages/group/user/signIn/index'], ['积分兑好物', 'points', '/pages/group/user/pointsexchange']], 501)
-    .map((entry, at) => ({ ...entry, images_url: `sandbox://images/banner-points-${at + 1}.png` })),
+    .map((entry, at) => ({ ...entry, images_url: `sandbox://images/banner-${at ? 'mall' : 'points'}.png` })),
   integral_icon: entries([
     ['积分签到', 'calendar', '/pages/group/user/signIn/index'],
     ['积分明细', 'bill', '/pages/group/user/signIn/particulars'],
@@ -183,5 +188,5 @@ export const groups: Record<string, object[]> = {
     ['兑换贡献值', 'repeat', '/pages/group/user/exchangecontribute'],
     ['每日签到', 'calendar', '/pages/group/user/signIn/index'],
   ], 521),
-  integral_foot: [advert(531, 'banner-points'), advert(532, 'banner-video', true)],
+  integral_foot: [advert(531, 'banner-invite'), advert(532, 'banner-video', true)],
 }

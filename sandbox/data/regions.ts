@@ -43,6 +43,13 @@ export function within(id?: number): Region[] {
   return found?.items ?? streets.map((name, at) => ({ id: id * 100 + at + 1, name, items: [] }))
 }
 
+/** 1 a province, 2 a city, 3 a district, 4 a street; 0 where no region has this id. */
+export function levelOf(id: number) {
+  const districts = cities.flatMap(({ items }) => items)
+  const streets = districts.filter(district => district.id === Math.floor(id / 100)).flatMap(({ id }) => within(id))
+  return [regions, cities, districts, streets].findIndex(level => level.some(region => region.id === id)) + 1
+}
+
 // The first character of each letter in the order of the dictionary.
 const letters = [...'A阿B八C擦D搭E蛾F发G嘎H哈J击K喀L垃M妈N拿P趴Q七R然S撒T塌W挖X夕Y压Z匝'.matchAll(/(\w)(.)/gu)]
 const { compare } = new Intl.Collator('zh-Hans-u-co-pinyin')

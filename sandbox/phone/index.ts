@@ -46,7 +46,7 @@ const sandboxPhone: Phone = {
       amount: payment?.amount.toFixed(2),
       choices: [{ label: '支付' }],
     })
-    if (payment) await askProvider('confirm', id)
+    if (payment && !await askProvider('confirm', id)) throw new Error('支付未完成')
   },
   async share({ href, title, summary, imageUrl }, { scene }) {
     const isChat = scene === 'WXSceneSession'

@@ -22,8 +22,6 @@ const labels: [words: RegExp, icon: string, label: string][] = [
   [/video/, 'play', '短视频'],
   [/merchant/, 'store', '商家入驻'],
   [/partner/, 'crown', '伙伴入驻'],
-  [/detail/, 'file-text', '等级详情'],
-  [/goods/, 'sparkles', '精选商品'],
 ]
 
 /** The picture of a button; without a label of its own, a plain one for the app to write on. */
@@ -44,7 +42,7 @@ export function button(word: string) {
     + `<text x="${left + 38}" y="115" ${font} font-size="42" font-weight="600" fill="${isOff ? '#6b7278' : '#fff'}">${label}</text>`)
 }
 
-const emblems = ['leaf', 'gem', 'mountain', 'waves', 'flower-2', 'feather', 'sailboat', 'tree-pine', 'hexagon', 'sun', 'bird', 'wheat']
+const emblems = ['leaf', 'gem', 'mountain', 'anchor', 'flower-2', 'feather', 'sailboat', 'tree-pine', 'hexagon', 'sun', 'bird', 'wheat']
 
 /** The mark of a company. */
 export function emblem(luck: Luck) {

@@ -6,11 +6,11 @@ import { portrait } from './portrait'
 import { cover, landscape, stillLife } from './scenes'
 import { luckOf } from './svg'
 
-export function picture(path: string) {
+export async function picture(path: string) {
   const address = decode(path)
   const words = address.replace(/^.*\//, '').replace(/\.\w+$/, '').toLowerCase()
   const luck = luckOf(words)
-  const own = named(address, words)
+  const own = await named(address, words)
   if (own) return own
   const [kind = ''] = /^[a-z]+/.exec(words) ?? []
   const rest = words.slice(kind.length + 1)

@@ -12,6 +12,9 @@
 import { service } from '../service'
 import { account } from './member/account'
 import { distribution } from './member/distribution'
+import { enterprise } from './member/enterprise'
+import { income } from './member/income'
+import { ownShop } from './member/own-shop'
 import { points } from './member/points'
 import { portal } from './member/portal'
 import { signIn } from './member/sign-in'
@@ -20,8 +23,11 @@ import { wallet } from './member/wallet'
 export default service('shared/group/api.php', {
   ...signIn,
   ...account,
+  ...enterprise,
   ...portal,
   ...points,
   ...wallet,
   ...distribution,
+  ...income,
+  ...ownShop,
 })

@@ -12,6 +12,19 @@ export interface ServiceReply<T = unknown> {
   data: T
 }
 
+/** An entry of a menu, a banner or a bar. */
+export interface MenuItem {
+  id: number | string
+  name: string
+  /** The icon of the current entry of a bar; elsewhere the entry's picture or video. */
+  images_url: string
+  /** The icon of a bar's other entries, or a video's cover. */
+  cover?: string
+  /** 1: `event_value` is a route of the app, otherwise a web address. */
+  event_type: number | string
+  event_value: string
+}
+
 /** A page of a list. */
 export interface Page<T> {
   data: T[]

@@ -1,4 +1,4 @@
-import { ServiceFailure } from '@/api/service'
+import { askToSignIn, ServiceFailure, type ServiceReply } from '@/api/service'
 import { appConfig } from '@/config'
 import { localFile } from '@/platform/media'
 import { type Progress, upload } from '@/platform/request'
@@ -12,24 +12,57 @@ interface Upload {
   url?: string
 }
 
-/** Uploads one file to a service's editor action and gives the address it is stored under. */
-export const uploader = ({ address, action }: {
+export interface StoredFile {
+  url: string
+  /** The cover that some services take from a video. */
+  fpic?: string
+  id?: number | string
+}
+
+/** Uploads one file; a failure's message is fit for the member. */
+export type Uploader = (file: Upload, onProgress?: Progress) => Promise<string | StoredFile>
+
+interface UploadAction {
   address: string
   /** Path and form fields for what is uploaded. */
   action: (accept: string, url?: string) => { path: string, fields?: Record<string, string> }
-}) => async ({ fileUrl = '', accept = 'uploadimage', url }: Upload, onProgress?: Progress) => {
-  const { path, fields } = action(accept, url)
-  try {
-    const { data } = await upload({
-      url: address + path,
-      fields,
-      field: 'upfile',
-      onProgress,
-      file: await localFile(fileUrl),
-      headers: { token: stored('token') ?? '', application: appConfig.port, packageinfo: appConfig.version },
-    })
-    const reply = JSON.parse(data) as { code: number, data: { url: string } }
-    if (reply.code === 0) return reply.data.url
-  } catch { /* every failure reads the same */ }
-  throw new ServiceFailure('上传失败')
+  /** The header of that name, where it is not the configured port word. */
+  application?: string
+  /** Word and screen of the sign-in that an expired session opens. Without them it is a failure like any other. */
+  signIn?: { word: string, home: string }
+  /** What a failure reads, where it is not "上传失败". */
+  failure?: string
+}
+
+type Sending = Pick<UploadAction, 'application' | 'signIn' | 'failure'> & { fields?: Record<string, string>, onProgress?: Progress }
+
+/** Sends a picked file to an upload action and gives its reply, whatever that says. */
+async function sendFile(url: string, fileUrl: string, sending: Sending = {}) {
+  const { fields, onProgress, application = appConfig.port } = sending
+  const token = stored('token')
+  const headers = { ...token && { token }, application, packageinfo: appConfig.version }
+  const { data } = await upload({ url, fields, field: 'upfile', onProgress, file: await localFile(fileUrl), headers })
+  return JSON.parse(data) as ServiceReply<StoredFile | null>
+}
+
+/** Fails unless the service has stored the file and names its address. */
+async function storeFile(url: string, fileUrl: string, sending: Sending = {}) {
+  const reply = await sendFile(url, fileUrl, sending).catch(() => undefined)
+  if (reply?.code === 0 && reply.data?.url) return reply.data
+  if (!sending.signIn || Number(reply?.code) !== -400) throw new ServiceFailure(sending.failure ?? '上传失败')
+  void askToSignIn(sending.signIn.word, sending.signIn.home)
+  throw new ServiceFailure(reply?.msg || '登录失效')
+}
+
+/** A service's uploader that gives all that the service tells of a file. */
+export const fileUploader = ({ address, action, ...sending }: UploadAction) =>
+  ({ fileUrl = '', accept = 'uploadimage', url }: Upload, onProgress?: Progress) => {
+    const { path, fields } = action(accept, url)
+    return storeFile(address + path, fileUrl, { ...sending, fields, onProgress })
+  }
+
+/** The same for callers that need only the address that the file is stored under. */
+export function uploader(action: UploadAction) {
+  const send = fileUploader(action)
+  return async (file: Upload, onProgress?: Progress) => (await send(file, onProgress)).url
 }

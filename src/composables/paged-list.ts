@@ -1,62 +1,148 @@
-import { onBeforeMount, reactive } from 'vue'
+import { onBeforeMount, reactive, toRaw, watch } from 'vue'
 import type { Page, ServiceReply } from '@/api/service'
+import { toast } from '@/platform/feedback'
+import { onShow } from '@/platform/screens'
 
-interface Options {
-  /** Rows of a full page, where the service tells neither a total nor a number of pages. */
-  size?: number
+export interface PagedList<Row = unknown, Data = unknown> {
+  rows: Row[]
+  /** "idle": nothing asked yet. "stopped": a failure has ended the list. */
+  state: 'idle' | 'waiting' | 'loading' | 'failed' | 'stopped' | 'ended'
+  /** Number of the last page that came. */
+  page: number
+  /** The `data` of the latest reply, for what it tells besides the rows. */
+  reply?: Partial<Data>
+  /** Asks the next page, or the one that failed. */
+  next: () => Promise<void>
+  /** Asks whether a list that has ended has grown since. */
+  askAgain: () => Promise<void>
+  /** Asks the first page again; the old rows stay until it comes. */
+  refresh: () => Promise<void>
+  /** Starts anew for another tab, filter or search. */
+  restart: () => Promise<void>
+  /** Empties the list and asks nothing until it is started again. */
+  clear: () => void
+  /** Takes out a row that the service has deleted. */
+  remove: (row: Row) => void
 }
 
-/**
- * A list that comes page by page, the first as soon as the screen is set up. It ends by the total, the number of pages,
- * a short page or an empty one, whichever the service tells.
- */
-export function usePagedList<T>(load: (page: number) => Promise<ServiceReply<Page<T>>>, { size = 1 }: Options = {}) {
-  const list = reactive({
-    rows: [] as T[],
-    state: 'waiting' as 'waiting' | 'loading' | 'failed' | 'ended',
-    /** Number of the last page that came. */
-    page: 0,
-    /** Asks the next page, or the one that failed. */
-    next: () => list.state === 'loading' || list.state === 'ended' ? Promise.resolve() : ask(due),
-    /** Asks the first page again; the old rows stay until it comes. */
-    refresh: () => ask(1),
-    /** Starts anew for another tab, filter or search. */
-    restart() {
-      list.rows = []
-      list.page = 0
-      return ask(1)
-    },
-  })
+interface Options<Data> {
+  /** What tells the last page, besides an empty one. Unnamed, the first of "total", "pages" and "short" that can. */
+  ends?: 'total' | 'pages' | 'short' | 'empty' | ((data: Data, held: { rows: number, page: number }) => boolean)
+  /** Rows of a full page. */
+  size?: number
+  /** Shown for a second when the last of several pages has come. */
+  endToast?: string
+  /** A later page that fails is not asked again. */
+  stopsOnFailure?: boolean
+  /** "later" waits for `restart`; "onShow" also loads anew each time the member returns. */
+  starts?: 'now' | 'later' | 'onShow'
+  /** The tab, filter or search that the rows belong to: when it changes, the list starts anew. */
+  filter?: () => unknown
+}
+
+type Load<Data> = (page: number) => Promise<ServiceReply<Data>>
+type RowsOf<Data, Row> = (data: Data) => Row[] | null | undefined
+
+/** A list that comes page by page. Its rows stand under `data`, or where `rows` finds them. */
+export function usePagedList<Row, Data>(
+  load: Load<Data>,
+  options: Options<Data> & { rows: RowsOf<Data, Row> },
+): PagedList<Row, Data>
+export function usePagedList<Row, Data = Page<Row>>(
+  load: Load<Data & Page<Row>>,
+  options?: Options<Data>,
+): PagedList<Row, Data>
+export function usePagedList<Row>(
+  load: Load<Page<Row>>,
+  options: Options<Page<Row>> & { rows?: RowsOf<Page<Row>, Row> } = {},
+) {
+  const { rows: rowsOf = data => data.data, size, endToast, stopsOnFailure, starts = 'now', filter } = options
 
   // A reply to an older tab, filter or search comes too late.
   let latest = 0
-  let due = 1
+  let isFirstDue = true
+  let fullPage = 0
+  let pagesWithRows = 0
+  let hasLostRows = false
 
-  async function ask(page: number) {
+  const list: PagedList<Row, Page<Row>> = reactive({
+    rows: [],
+    state: 'idle',
+    page: 0,
+    reply: undefined,
+    next: async () => list.state === 'waiting' || list.state === 'failed' ? ask() : undefined,
+    askAgain: async () => list.state === 'ended' ? ask() : undefined,
+    refresh() {
+      isFirstDue = true
+      return ask()
+    },
+    restart() {
+      list.clear()
+      return list.refresh()
+    },
+    clear() {
+      latest++
+      Object.assign(list, { rows: [], page: 0, state: 'idle' })
+    },
+    remove(row: Row) {
+      const at = list.rows.findIndex(held => toRaw(held) === toRaw(row))
+      if (at < 0) return
+      list.rows.splice(at, 1)
+      hasLostRows = true
+      // A page on its way may have been cut before the row was gone.
+      if (list.state === 'loading' || (list.state === 'waiting' && !list.rows.length)) void ask()
+    },
+  })
+
+  /** Behind a deleted row all others move up, so the next row may stand on a page that is partly known. */
+  function due() {
+    if (isFirstDue) return { page: 1, known: 0 }
+    if (!hasLostRows) return { page: pagesWithRows + 1, known: 0 }
+    return { page: Math.floor(list.rows.length / fullPage) + 1, known: list.rows.length % fullPage }
+  }
+
+  async function ask() {
     const asked = ++latest
-    due = page
+    const { page, known } = due()
     list.state = 'loading'
     try {
       const { data } = await load(page)
-      if (asked !== latest) return
-      const rows = data.data ?? []
-      list.rows = (page === 1 ? rows : [...list.rows, ...rows]) as typeof list.rows
-      list.page = page
-      due = page + 1
-      list.state = hasEnded(data, rows.length) ? 'ended' : 'waiting'
+      if (asked === latest) take(data, page, known)
     } catch {
-      if (asked === latest) list.state = 'failed'
+      if (asked === latest) list.state = stopsOnFailure && !isFirstDue ? 'stopped' : 'failed'
     }
   }
 
-  function hasEnded({ total, page_total: pages }: Page<T>, came: number) {
-    if (!came) return true
-    if (total !== undefined) return list.rows.length >= Number(total)
-    return pages !== undefined ? list.page >= Number(pages) : came < size
+  function take(data: Page<Row> | null, page: number, known: number) {
+    const found = data && rowsOf(data)
+    const came = Array.isArray(found) ? found : []
+    if (isFirstDue) {
+      fullPage = came.length
+      hasLostRows = false
+    }
+    list.rows = [...isFirstDue ? [] : list.rows, ...came.slice(known)]
+    list.page = page
+    pagesWithRows = came.length ? page : page - 1
+    list.reply = data ?? {}
+    isFirstDue = false
+    list.state = !data || came.length <= known || isLast(data, came.length) ? 'ended' : 'waiting'
+    if (list.state === 'ended' && endToast && Number(data?.page_total ?? page) > 1) toast(endToast, { duration: 1000 })
   }
 
-  onBeforeMount(list.next)
+  function isLast(data: Page<Row>, came: number) {
+    const { total, page_total: pages } = data
+    const { ends = total != null ? 'total' : pages != null ? 'pages' : 'short' } = options
+    if (typeof ends === 'function') return ends(data, { rows: list.rows.length, page: list.page })
+    return {
+      total: list.rows.length >= Number(total),
+      pages: list.page >= Number(pages),
+      short: came < (size ?? 1),
+      empty: false,
+    }[ends]
+  }
+
+  if (starts === 'now') onBeforeMount(list.refresh)
+  if (starts === 'onShow') onShow(list.refresh)
+  if (filter) watch(filter, list.restart, { deep: true })
   return list
 }
-
-export type PagedList<T = unknown> = Omit<ReturnType<typeof usePagedList>, 'rows'> & { rows: T[] }

@@ -1,21 +1,48 @@
 import { reactive } from 'vue'
 import type { ServiceReply } from '@/api/service'
 
-/** One record of a service, and whether the latest call for it failed; `LoadState` stands in its place meanwhile. */
-export function useRecord<T extends object>(ask: () => Promise<ServiceReply<T>>) {
-  const record = reactive({
-    /** Nothing until it is there; an empty one where the service has none. */
-    data: undefined as Partial<T> | undefined,
+/** Something that a screen asks for; `WhenLoaded` or `LoadState` stands in its place until it is there. */
+export interface Loading<Data> {
+  /** Nothing until it is there. */
+  data: Data | undefined
+  /** Whether the latest call failed. */
+  hasFailed: boolean
+  /** Asks, also anew: what is there stays until the next one comes. Never rejects. */
+  load: () => Promise<void>
+  /** Asks for another tab, filter or search: what is there goes at once. */
+  restart: () => Promise<void>
+}
+
+/** Whatever `ask` makes of one call or several. Only its latest answer counts. */
+export function useLoading<Data>(ask: () => Promise<Data>) {
+  let latest = 0
+  const loading: Loading<Data> = reactive({
+    data: undefined,
     hasFailed: false,
-    /** Asks, also anew: the old record stays until the next one comes. */
     async load() {
-      record.hasFailed = false
+      const asked = ++latest
+      loading.hasFailed = false
       try {
-        record.data = ((await ask()).data || {}) as typeof record.data
+        const data = await ask()
+        if (asked === latest) loading.data = data
       } catch {
-        record.hasFailed = true
+        if (asked === latest) loading.hasFailed = true
       }
     },
+    restart() {
+      loading.data = undefined
+      return loading.load()
+    },
   })
-  return record
+  return loading
 }
+
+/** One record of a service; an empty one where the service has none. */
+export const useRecord = <T extends object>(ask: () => Promise<ServiceReply<T | null>>) =>
+  useLoading<Partial<T>>(async () => (await ask()).data || {})
+
+/** A list that comes whole; an empty one where the service has none. */
+export const useRows = <Row>(ask: () => Promise<ServiceReply<Row[] | null>>) => useLoading(async () => {
+  const { data } = await ask()
+  return Array.isArray(data) ? data : []
+})

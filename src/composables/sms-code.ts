@@ -3,6 +3,8 @@ import { oneAtATime } from './one-at-a-time'
 
 interface Options {
   seconds?: number
+  /** What the button reads while a code may be asked for. */
+  ready?: string
   /** What the button reads while it counts. */
   counting?: (left: number) => string
 }
@@ -11,7 +13,7 @@ interface Options {
 export function useSmsCode(
   /** Asks for the code. Nothing is counted after a failure or false; a number sets the countdown's length. */
   send: () => Promise<boolean | number>,
-  { seconds = 60, counting = left => `${left}秒后重新获取` }: Options = {},
+  { seconds = 60, ready = '获取验证码', counting = left => `${left}秒后重新获取` }: Options = {},
 ) {
   const left = ref(0)
   let timer: ReturnType<typeof setInterval> | undefined
@@ -35,8 +37,13 @@ export function useSmsCode(
 
   return reactive({
     ask,
+    /** Another code may be asked for at once. */
+    stop() {
+      clearInterval(timer)
+      left.value = 0
+    },
     busy: computed(() => ask.busy),
     isCounting: computed(() => left.value > 0),
-    label: computed(() => left.value ? counting(left.value) : '获取验证码'),
+    label: computed(() => left.value ? counting(left.value) : ready),
   })
 }

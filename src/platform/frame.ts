@@ -4,6 +4,10 @@ import { request } from './request'
 /** Other schemes reach into the app or the phone. */
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address)
 
+/** What a page may do in a frame: all that a page usually does, but for taking the app's place. */
+export const frameRights = 'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads allow-popups '
+  + 'allow-popups-to-escape-sandbox allow-orientation-lock'
+
 /**
  * Whether anything answers at an address. A server may refuse this question and still give the page, so only a refused
  * page counts: an object tells it from the browser's notice of a failure, which a frame doesn't.

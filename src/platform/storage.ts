@@ -12,21 +12,34 @@ export interface StoredValues {
 
 type Key = keyof StoredValues
 
+/** What a full or blocked storage has refused, as JSON. It holds until the app closes. */
+const unsaved = new Map<Key, string>()
+
 /** The value under a key; nothing where there is none or where it can't be read. */
 export function stored<K extends Key>(key: K): StoredValues[K] | undefined {
   try {
-    return JSON.parse(localStorage.getItem(key) ?? 'null') ?? undefined
+    return JSON.parse(unsaved.get(key) ?? localStorage.getItem(key) ?? 'null') ?? undefined
   } catch {
     return undefined
   }
 }
 
 export function store<K extends Key>(key: K, value: StoredValues[K]) {
+  const text = JSON.stringify(value ?? null)
   try {
-    localStorage.setItem(key, JSON.stringify(value))
+    localStorage.setItem(key, text)
+    unsaved.delete(key)
   } catch {
-    console.error(`No room to store "${key}"`)
+    unsaved.set(key, text)
+    console.warn(`No room to store "${key}"`)
   }
 }
 
-export const forget = (key: Key) => localStorage.removeItem(key)
+export function forget(key: Key) {
+  try {
+    localStorage.removeItem(key)
+    unsaved.delete(key)
+  } catch {
+    unsaved.set(key, 'null')
+  }
+}

@@ -43,6 +43,10 @@ export const isOnline = () => navigator.onLine
 /** A length in the design's units, 750 to the window's width, for styles that are worked out at run time. */
 export const rpx = (units: number) => `calc(${units} * var(--rpx))`
 
+/** The part of the window that the app takes, in px. */
+export const appSize = (): { width: number, height: number } =>
+  document.getElementById('app')!.getBoundingClientRect()
+
 export const origin = location.origin
 /** The whole address in the browser, also what another site has put before the app's own part. */
 export const pageAddress = () => location.href

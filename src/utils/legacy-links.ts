@@ -3,7 +3,7 @@
  * What a link opens differs a little with where it stands.
  */
 import { $get } from '@/api/legacy'
-import { liveRequest } from '@/api/live/request'
+import { startStart } from '@/api/live'
 import { hosts } from '@/config'
 import { isPage, pageStatus } from '@/platform/frame'
 import { currentRoute, openScreen, redirectTo, relaunch, switchTab } from '@/platform/screens'
@@ -153,7 +153,7 @@ const flag = (key: 'is_mobile' | 'is_mid', isSet: unknown) => isSet ? store(key,
 /** Starts the broadcast of a member who may. Neither the broadcaster's page nor the audience's has a screen. */
 async function joinLive() {
   const { isbroadcaster, title, category, live_sak } = state.live.broadcaster
-  if (Number(isbroadcaster) === 1) await liveRequest.get('', { s: 'live/start', title, category, live_sdk: live_sak })
+  if (Number(isbroadcaster) === 1) await startStart({ title, category, live_sdk: live_sak })
 }
 
 async function openIfAnswers({ url, isWanted }: Link) {

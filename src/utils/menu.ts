@@ -1,20 +1,11 @@
 /** Entries of the services' menus, banners and bars, and what a tap on one opens. */
+import type { MenuItem } from '@/api/service'
 import { hosts } from '@/config'
 import { withQuery } from '@/platform/request'
 import { encode, openScreen, type Outcome, relaunch } from '@/platform/screens'
 import { stored } from '@/platform/storage'
 
-export interface MenuItem {
-  id: number | string
-  name: string
-  /** The icon of the current entry of a bar; elsewhere the entry's picture or video. */
-  images_url: string
-  /** The icon of a bar's other entries, or a video's cover. */
-  cover?: string
-  /** 1: `event_value` is a route of the app, otherwise a web address. */
-  event_type: number | string
-  event_value: string
-}
+export type { MenuItem }
 
 export interface OpeningRule {
   /** A route closes every open screen, as a bar's entries do. */

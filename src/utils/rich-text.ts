@@ -39,7 +39,9 @@ const properties = new Set(words(`
   word-break word-wrap
 `))
 
+// A ";" in an address is written as its escape: however a browser reads the quotes, it can't begin a declaration.
 const cleanStyle = (style: string) => style
+  .replace(/url\(\s*(?:"[^"]*"\s*|'[^']*'\s*|[^()\s][^()]*)\)/gi, address => address.replaceAll(';', '\\3b '))
   .split(';')
   .filter(declaration => properties.has(declaration.split(':')[0]!.trim().toLowerCase()))
   .join(';')

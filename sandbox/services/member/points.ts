@@ -1,6 +1,6 @@
 /** Points, contribution value and the balance: ledgers, daily sign-in, exchanges and rankings. */
 import dayjs from 'dayjs'
-import { allMembers, book, dailyPoints, type Entry, held, type Ledger, type Member, memberOf, sign } from '../../data/members'
+import { allMembers, book, dailyPoints, type Entry, held, type Ledger, type Member, memberOf, now, sign, visitorOf } from '../../data/members'
 import { masked } from '../../data/record'
 import { type Call, need, pageOf, refuse, Reply, type Service } from '../../service'
 
@@ -35,9 +35,8 @@ function signInMonth(call: Call) {
   if (!month.isValid()) refuse('月份格式不正确')
   return {
     sign_count: signInDays.length,
-    // The day of the month has no leading zero here.
     data: Array.from({ length: month.daysInMonth() }, (_, at) => month.add(at, 'day')).map(day =>
-      ({ date: day.format('YYYY-MM-D'), signin: signInDays.includes(day.format('YYYY-MM-DD')) ? 1 : 0 })),
+      ({ date: day.format('YYYY-MM-DD'), signin: signInDays.includes(day.format('YYYY-MM-DD')) ? 1 : 0 })),
   }
 }
 
@@ -45,31 +44,32 @@ function signInToday(call: Call) {
   const member = memberOf(call)
   const today = dayjs().format('YYYY-MM-DD')
   if (member.signInDays.includes(today)) refuse('今天已经签到过了')
-  sign(member, today)
+  sign(member, today, now())
   return new Reply(`签到成功，获得 ${dailyPoints} 积分`)
 }
 
 const goods = [
-  ['岭南单丛茶礼盒 250g', 2680],
-  ['商务双肩电脑包', 5200],
-  ['不锈钢保温杯 500ml', 1280],
-  ['便携无线充电宝 10000mAh', 3600],
-  ['纯棉毛巾三条装', 680],
-  ['桌面加湿器', 1980],
-  ['真皮名片夹', 1580],
-  ['陶瓷功夫茶具六件套', 4680],
-  ['降噪蓝牙耳机', 6800],
-  ['人体工学腰靠', 2280],
-  ['精装商务笔记本', 460],
-  ['折叠晴雨伞', 880],
+  ['岭南单丛茶礼盒 250g', 2680, 'gift'],
+  ['真皮通勤手提包', 5200, 'bag'],
+  ['陶瓷咖啡杯碟套装', 1280, 'cup'],
+  ['护眼阅读台灯', 3600, 'lamp'],
+  ['精装商务笔记本三册', 460, 'paper'],
+  ['手作陶瓷花瓶', 1980, 'vase'],
+  ['冷榨山茶油 500ml', 1580, 'oil'],
+  ['当季鲜果篮', 4680, 'fruit'],
+  ['经营管理必读书单', 6800, 'book'],
+  ['会员伴手礼', 2280, 'parcel'],
+  ['粗陶茶杯', 680, 'tea'],
+  ['帆布环保袋', 880, 'cloth'],
 ] as const
 
 function pointsGoods(call: Call) {
   const flag = ['is_new', 'is_hot'].find(name => call.data[name] === '1')
-  const rows = goods.map(([title, price], at) =>
-    ({ id: 3001 + at, title, price, images: `sandbox://images/goods-points-${at + 1}.png` }))
+  const rows = goods.map(([title, price, picture], at) =>
+    ({ id: 3001 + at, title, price, images: `sandbox://images/goods-${picture}.png` }))
   const shown = flag === 'is_new' ? rows.slice(6) : flag === 'is_hot' ? rows.filter((_, at) => at % 3 === 0) : rows
-  return { integral: held(memberOf(call), 'integral'), ...pageOf(shown, call.data, 5) }
+  const member = visitorOf(call)
+  return { integral: member ? held(member, 'integral') : 0, ...pageOf(shown, call.data, 5) }
 }
 
 const person = ({ id, avatar, nickname, phone }: Member) => ({ id, avatar, nickname, username: masked(phone) })

@@ -41,6 +41,15 @@ function version(call: Call) {
   }
 }
 
+/** The share code is asked for without a token, so its link says whose it is. */
+function quickMenus(call: Call) {
+  const member = visitorOf(call)
+  const share = menus.quick.share.map(entry => member && entry.event_value.endsWith('/shareCode')
+    ? { ...entry, event_value: `${entry.event_value}?referrer=${member.id}` }
+    : entry)
+  return picked({ ...menus.quick, share }, call.data.func)
+}
+
 function feedback(call: Call) {
   const { content } = need(call.data, { content: '请填写意见说明' })
   state<object[]>('feedback', () => []).push({ member: memberOf(call).id, content, pictures: call.data.img ?? '' })
@@ -74,7 +83,7 @@ export const portal: Service['paths'] = {
       home_usercenter_title6: '店铺管理',
     },
   }),
-  'navigation/quick': ({ data }) => picked(menus.quick, data.func),
+  'navigation/quick': quickMenus,
   'menulist/set'(call) {
     memberOf(call)
     return { menu: menus.settings }

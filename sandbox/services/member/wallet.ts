@@ -1,6 +1,6 @@
 /** Bank cards and withdrawals of the balance. */
 import dayjs from 'dayjs'
-import { book, held, type Member, memberOf, now } from '../../data/members'
+import { book, held, type Member, memberOf, now, pastWithdrawals } from '../../data/members'
 import { platforms } from '../../data/menus'
 import { masked } from '../../data/record'
 import { checkCode, sendCode } from '../../data/sms'
@@ -18,15 +18,14 @@ const cards = () => state<Card[]>('bank-cards', () => [
   { id: 1, member: 10001, bank: '招商银行', number: '6225880212345678', holder: '林静怡' },
   { id: 2, member: 10001, bank: '中国工商银行', number: '6222023602012468', holder: '林静怡' },
 ])
-const withdrawals = () => state('withdrawals', () => [past(3, 12, 300), past(2, 20, 150, true), past(1, 45, 200)])
-const past = (id: number, days: number, money: number, isRefused?: boolean): Withdrawal => ({
-  id,
-  money,
-  isRefused,
+/** Newest first. */
+const withdrawals = () => state<Withdrawal[]>('withdrawals', () => pastWithdrawals.map(({ days, ...withdrawal }, at) => ({
+  ...withdrawal,
+  id: at + 1,
   member: 10001,
   card: '招商银行（尾号 5678）',
-  time: dayjs().subtract(days, 'day').format('YYYY-MM-DD 15:20:41'),
-})
+  time: dayjs().subtract(days, 'day').format('YYYY-MM-DD 14:26:08'),
+})).reverse())
 /** Members who have proved who they are. */
 const verified = () => state<number[]>('verified-members', () => [10001])
 
@@ -58,10 +57,11 @@ function withdraw(call: Call) {
   const member = memberOf(call)
   const money = Number(need(call.data, { money: '请输入提现金额' }).money)
   if (!(money > 0) || !/^\d+(\.\d{1,2})?$/.test(call.data.money!)) refuse('提现金额不正确')
+  if (money < 1) refuse('单笔最低提现 1 元')
   if (money > held(member, 'balance')) refuse('提现金额不能大于当前余额')
-  const chosen = Number(call.data.account_id)
-  const card = cardsOf(member).find(({ id }) => !chosen || id === chosen)
-  if (!card || call.data.account_id === '') refuse('请先绑定到账银行卡')
+  const own = cardsOf(member)
+  const card = own.find(({ id }) => id === Number(call.data.account_id))
+    ?? refuse(own.length ? '请选择到账银行卡' : '请先绑定到账银行卡')
   book(member, 'balance', -money, '余额提现')
   withdrawals().unshift({ id: withdrawals().length + 1, member: member.id, money, card: card.card_text, time: now() })
   return new Reply('提现申请已提交')
@@ -143,7 +143,7 @@ export const wallet: Service['paths'] = {
       user_bank: cardsOf(member)[0] ?? {},
     }
   },
-  'wallet/cash/Create': withdraw,
+  'wallet/cash/Create': call => verified().includes(memberOf(call).id) ? withdraw(call) : refuse('请先完成身份验证'),
   'wallet/cash/create': withdraw,
   'wallet/cash/index': records,
   'wallet/cash/list': months,

@@ -10,3 +10,9 @@ export const uploadFiles = uploader({
     fields: { action: accept },
   }),
 })
+
+/** Photos of an enterprise's documents, and its logo. */
+export const uploadMaterial = uploader({
+  address: appConfig.groupURL,
+  action: () => ({ path: 'ueditor/index&path_type=group/shop&action=uploadimage&encode=utf-8' }),
+})

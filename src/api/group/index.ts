@@ -1,9 +1,8 @@
 /** The member service: one function for each path, named after it. */
 import { getCityJson as regionFile } from '@/api/boss/regions'
-import type { Page } from '@/api/service'
+import type { MenuItem, Page } from '@/api/service'
 import { appConfig } from '@/config'
 import type { UserRecord } from '@/store'
-import type { MenuItem } from '@/utils/menu'
 import { request } from './request'
 import type * as Is from './types'
 
@@ -83,7 +82,7 @@ const cash = 'plugins/index&pluginsname=wallet&pluginscontrol=cash&pluginsaction
 const cashPath = 'plugins/index/pluginsname/wallet/pluginscontrol/cash/pluginsaction/'
 export const bankList = () => request.get<{ data: Is.Bank[] }>('bank/list', {}, guest)
 export const userbankaccountMylist = () => request.get<{ data: Is.BankCard[] }>('userbankaccount/mylist')
-export const userbankaccountSave = (data: object) => request.post('userbankaccount/save', data)
+export const userbankaccountSave = (data: Is.TypedCard | Is.ListedCard) => request.post('userbankaccount/save', data)
 export const userbankaccountSet = (data: object) => request.get('userbankaccount/set', data)
 /** `check_status` 0: the member has yet to prove who they are. */
 export const cashAuthCheck = () => request.get<{ check_status: number | string }>(`${cash}CashAuthCheck`)
@@ -91,7 +90,8 @@ export const pluginsactionauth = () => request.get<Is.IdentityCheck>(`${cash}aut
 export const pluginsactionverifysend = (data: { account_type: string }) => request.post(`${cash}verifysend`, data)
 export const pluginsactionverifycheck = (data: { account_type: string, verify: string }) => request.post(`${cash}verifycheck`, data)
 export const pluginsactioncreateInit = () => request.post<Is.WithdrawalStart>(`${cash}CreateInit`)
-export const pluginsactioncreate = (data: { money: string }) => request.post(`${cash}Create`, data)
+export const pluginsactioncreate = (data: { money: string, account_id: number | string }) =>
+  request.post(`${cash}Create`, data)
 /** `status` -1 all, 0 not yet paid out, 1 paid out, 2 failed. */
 export const pluginsactionindex = (data: Is.PageQuery & { status: number }) => request.get<Page<Is.Withdrawal>>(`${cash}index`, data)
 export const pluginsactiondetail = (data: { id: string }) => request.get<{ name: string, value: string }[]>(`${cash}detail`, data)

@@ -6,6 +6,7 @@ import { ServiceFailure, type ServiceReply } from '@/api/service'
 import { appConfig } from '@/config'
 import { toast } from '@/platform/feedback'
 import { request } from '@/platform/request'
+import { stored } from '@/platform/storage'
 import type { UserRecord } from '@/store'
 import type { AccountType, Flag } from './types'
 
@@ -60,8 +61,11 @@ export interface SignIn extends WechatIdentity {
   referrer: string
 }
 
-export const signIn = (phone: string, verify: string, details: SignIn, headers = {}) =>
-  ask<SignedIn>('user/login', { ...checked(phone, verify), ...details }, { headers: { ...application, ...headers } })
+export function signIn(phone: string, verify: string, details: SignIn, headers = {}) {
+  const { openid, unionid, nickname, headimgurl, user_type, referrer } = details
+  const data = { ...checked(phone, verify), openid, unionid, nickname, headimgurl, user_type, referrer }
+  return ask<SignedIn>('user/login', data, { headers: { ...application, ...headers } })
+}
 
 /** The WeChat account behind an authorisation code, which was given to the app or to its web page. */
 export const wechatIdentity = (code: string, terminal: 'app' | 'h5') =>
@@ -77,3 +81,9 @@ export const sendResetCode = (phone: string) => ask('user/forgetpwdverifysend', 
 
 export const resetPassword = (phone: string, verify: string, pwd: string) =>
   ask('user/forgetpwd', { accounts: phone, pwd, verify, type: 'sms' }, { headers: application })
+
+/** The code for either end of a change of number: the bound one, then the new one. */
+export function sendPhoneChangeCode(phone: string) {
+  const token = stored('token')
+  return ask('user/verifySend', { accounts: phone, type: 'edit_mobile' }, { method: 'POST', headers: token ? { token } : {} })
+}

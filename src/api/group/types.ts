@@ -1,7 +1,6 @@
 /** What the member service sends and takes. Flags come as a number or its text. */
-import type { Page } from '@/api/service'
+import type { MenuItem, Page } from '@/api/service'
 import type { UserRecord } from '@/store'
-import type { MenuItem } from '@/utils/menu'
 
 export interface PageQuery {
   page: number
@@ -236,6 +235,13 @@ export interface BankCard {
   card_text: string
 }
 
+/** A new card whose bank the member typed. */
+export type TypedCard = Record<'real_name' | 'id_card' | 'bank_name' | 'account_sn' | 'bank_mobile', string> & { is_default: 1 }
+/** A new card of a bank from the list: the same facts go by other names. */
+export type ListedCard = Bank & Record<'account_name' | 'card_sn' | 'account_sn' | 'bank_branch' | 'mobile', string> & {
+  is_default: 1
+}
+
 export interface WithdrawalStart {
   can_cash_max_money: Money
   cash_data: { can_cash_total: Money, can_consume_total: Money, desc: string }
@@ -287,7 +293,7 @@ export interface Grade {
 export interface GradeDetail {
   info: { id: number, grade_name: string, grade_image: string, grade_price: Money, grade_desc: string }
   /** `payment` is the provider's word: "Weixin" or "Alipay". */
-  payment: { id: number, name: string, payment: string }[]
+  payment: { id: number, name: string, logo?: string, payment: string }[]
   price_data: { name: string, number: number, price: Money }[]
   banner: { images_url: string }[]
   images: Partial<Record<'bg1' | 'btn1' | 'btn1_text' | 'btn2' | 'bg2' | 'btn3' | 'bg3' | 'bg4' | 'btn4', string>>
@@ -337,7 +343,7 @@ export interface ShowcaseGoods {
 
 export type Showcase = Page<ShowcaseGoods> & { category: { id: number, name: string }[] }
 
-interface Earnings<Total = Money> {
+export interface Earnings<Total = Money> {
   income_total: Total
   /** 1 while the member lets amounts be shown. */
   is_display: Flag

@@ -1,10 +1,12 @@
 /** The shop service as screens call it with a whole address. */
 import { askToSignIn, ServiceFailure, type ServiceReply } from '@/api/service'
 import { appConfig } from '@/config'
+import { $platform } from '@/platform/client'
 import { toast } from '@/platform/feedback'
 import { request, type RequestOptions, type Response } from '@/platform/request'
 import { stored } from '@/platform/storage'
-import { $platform } from '@/utils/client'
+
+export * from './company-lists'
 
 /** Callers append a controller and action. */
 export const $url = appConfig.shopURL

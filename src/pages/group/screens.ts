@@ -1,5 +1,8 @@
 import { screens } from '@/platform/screens'
 
+const Ledger = () => import('./components/Ledger.vue')
+const PointsExchange = () => import('./components/PointsExchange.vue')
+
 export default screens('pages/group', {
   'login': { title: '', ownBar: true },
   'user/shareCode': { title: '专属分享码', ownBar: true },
@@ -19,16 +22,16 @@ export default screens('pages/group', {
   'user/adolescent': { title: '青少年模式' },
   'user/integral/ranking': { title: '积分排行' },
   'user/signIn/index': { title: '签到' },
-  'user/signIn/list': { title: '签到记录' },
-  'user/signIn/particulars': { title: '积分详情' },
-  'user/signIn/rankingList': { title: '签到排行' },
-  'user/balance/bill': { title: '消费券记录' },
+  'user/signIn/list': { title: '签到记录', pullDown: true, component: Ledger, props: { ledger: 'signIns' } },
+  'user/signIn/particulars': { title: '积分详情', pullDown: true, component: Ledger, props: { ledger: 'points' } },
+  'user/signIn/rankingList': { title: '签到排行', pullDown: true },
+  'user/balance/bill': { title: '消费券记录', pullDown: true },
   'user/opinionfeedback': { title: '意见反馈' },
-  'user/balance/contribute': { title: '贡献值明细' },
+  'user/balance/contribute': { title: '贡献值明细', pullDown: true, component: Ledger, props: { ledger: 'contribution' } },
   'user/points': { title: '积分' },
   'user/pointsexchange': { title: '积分兑换' },
-  'user/exchangebalance': { title: '兑换现金' },
-  'user/exchangecontribute': { title: '兑换贡献值' },
+  'user/exchangebalance': { title: '兑换现金', component: PointsExchange, props: { into: 'balance' } },
+  'user/exchangecontribute': { title: '兑换贡献值', component: PointsExchange, props: { into: 'contribution' } },
   'user/partner': { title: '合作伙伴' },
   'user/grade_detail': { title: '等级详情' },
   'user/income': { title: '分享收益' },
@@ -48,6 +51,6 @@ export default screens('pages/group', {
     title: '添加商品',
     buttons: [{ text: '完成', color: '#191919', background: '#F8F8F8', width: '80rpx', fontSize: '30rpx' }],
   },
-  'user/addbankcard': { title: '添加银行卡' },
-  'user/cashout': { title: '提现' },
+  'user/addbankcard': { title: '添加银行卡', ownBar: true, component: () => import('@/features/cash-out/AddBankCard.vue') },
+  'user/cashout': { title: '提现', ownBar: true, component: () => import('@/features/cash-out/CashOut.vue') },
 })

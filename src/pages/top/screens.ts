@@ -22,7 +22,7 @@ export default screens('pages/top', {
   'user/collect': { title: '我的收藏', ownBar: true },
   'user/message': { title: '消息私信', ownBar: true },
   'user/cashout': { title: '提现', ownBar: true },
-  'user/addbankcard': { title: '添加银行卡', ownBar: true },
+  'user/addbankcard': { title: '添加银行卡', ownBar: true, component: () => import('@/features/cash-out/AddBankCard.vue') },
   'user/cashrecord': { title: '提现记录', ownBar: true },
   'user/recharge': { title: '充值', ownBar: true },
   'user/exchange': { title: '兑换', ownBar: true },

@@ -1,4 +1,7 @@
 import type { Phone } from '.'
+import { showModal } from '../feedback'
+import { reloadApp } from '../reload'
+import { codeReader } from './codes'
 
 /** The launch text stands in the address before the "#"; taken out once read, so that no reload finds it again. */
 function launchArguments() {
@@ -11,6 +14,15 @@ function launchArguments() {
   return text
 }
 
+/** The viewfinder and the reader are fetched with the first scan. */
+async function scanCode() {
+  const [{ scan }, read] = await Promise.all([import('./scan'), codeReader()]).catch(async failure => {
+    if (await showModal({ text: '扫一扫加载失败，请检查网络', confirmText: '重新加载' })) await reloadApp()
+    throw failure
+  })
+  return scan(read)
+}
+
 const unable = (what: string) => () => Promise.reject(new Error(`浏览器不支持${what}`))
 
 /** Does what a browser can, and says so where it can't. */
@@ -21,7 +33,7 @@ export const browserPhone: Phone = {
   share: ({ href, title, summary }) =>
     'share' in navigator ? navigator.share({ url: href, title, text: summary }) : unable('分享')(),
   wechatCode: unable('微信授权'),
-  scanCode: async () => (await import('./scan')).scan(),
+  scanCode,
   installUpdate: unable('安装更新'),
   restart: () => location.reload(),
   quit() {

@@ -1,10 +1,9 @@
 import { createApp } from 'vue'
-import { codeReader } from './codes'
+import type { Read } from './codes'
 import Scanner from './Scanner.vue'
 
 /** Shows the viewfinder. Rejects with a text for the member where the camera can't be used. */
-export async function scan() {
-  const read = await codeReader()
+export function scan(read: Read) {
   const place = document.createElement('div')
   document.getElementById('app')!.append(place)
   return new Promise<string>((resolve, reject) => {

@@ -1,5 +1,5 @@
 /** What kind of client this is, in the words that the services and the areas use. */
-import { system } from '@/platform/system'
+import { system } from './system'
 
 function clientWord(platform: string, userAgent: string) {
   const words: Partial<Record<string, string>> = {

@@ -1,0 +1,42 @@
+/** Pictures whose address says what they show: "worded/<kind>/<icon>/<colour>/<words>/<more words>.png". */
+import { escapeHtml } from '../../service'
+import { glyph } from '../glyphs'
+import { tile } from '../graphics'
+import { type Drawings, text } from '../parts'
+import { fade, svg, type Tone, tones } from '../svg'
+
+type Draw = (icon: string, tone: Tone, headline: string, line: string) => string
+
+const ground = (width: number, height: number, from: string, to: string) =>
+  fade(from, to, fill => `<path d="M0 0h${width}v${height}H0z" fill="${fill}"/>`, 20)
+
+const disc = (x: number, y: number, radius: number, opacity: number) =>
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="#fff" opacity="${opacity}"/>`
+
+const kinds: Record<string, Draw> = {
+  tile: (icon, tone) => svg(144, 144, tile(icon, tone, 72, 72, 144)),
+  logo: (icon, { light, soft, deep }) =>
+    svg(200, 200, ground(200, 200, light, soft) + glyph(icon, 100, 100, 108, deep, 1.8)),
+  wordmark: (icon, tone, name) => svg(400, 240, ground(400, 240, tone.light, tone.soft) + tile(icon, tone, 200, 92, 84)
+    + text(200, 184, 36, tone.deep, name, 'font-weight="700" text-anchor="middle"')),
+  product: (icon, { light, soft, main, deep }) => svg(640, 640, ground(640, 640, light, soft)
+    + disc(320, 300, 210, 0.55)
+    + `<ellipse cx="320" cy="548" rx="150" ry="14" fill="${deep}" opacity=".1"/>`
+    + glyph(icon, 328, 308, 250, soft, 1.5) + glyph(icon, 320, 300, 250, main, 1.3)),
+  // Its words keep clear of the middle, where a video's play mark lies.
+  poster: (icon, { main, deep }, headline, line) => svg(750, 360, ground(750, 360, deep, main)
+    + disc(610, 180, 210, 0.08) + disc(610, 180, 120, 0.12) + glyph(icon, 610, 180, 130, '#fff', 1.4)
+    + text(64, 150, 46, '#fff', headline, 'font-weight="700"') + text(66, 250, 24, '#fff', line, 'opacity=".9"')
+    + '<rect x="66" y="190" width="48" height="6" rx="3" fill="#fff" opacity=".6"/>'),
+  card: (icon, { light, soft, main, deep }, headline, line) => svg(345, 150, ground(345, 150, light, soft)
+    + disc(282, 75, 46, 0.7) + glyph(icon, 282, 75, 50, main)
+    + text(26, 68, 32, deep, headline, 'font-weight="700"') + text(26, 106, 21, deep, line, 'opacity=".8"')),
+}
+
+export default Object.entries(kinds).map(([kind, draw]): Drawings[number] => [
+  new RegExp(`/worded/${kind}/`),
+  (_, address) => {
+    const [icon = '', tone = '', headline, line] = address.replace(/\.png$/, '').split(`/worded/${kind}/`)[1]!.split('/')
+    return draw(icon, tones[tone as keyof typeof tones] ?? tones.teal, escapeHtml(headline), escapeHtml(line))
+  },
+])

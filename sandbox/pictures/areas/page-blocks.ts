@@ -1,0 +1,14 @@
+import { type Drawings, text } from '../parts'
+import { fade, svg, type Tone, tones } from '../svg'
+
+const centred = 'font-weight="600" text-anchor="middle"'
+
+const bar = ({ light, soft, deep }: Tone, words: string) =>
+  svg(750, 65, fade(light, soft, fill => `<path d="M0 0h750v65H0z" fill="${fill}"/>`, 0) + text(375, 42, 26, deep, words, centred))
+
+export default [
+  [/\/page-bar-rent\./, () => bar(tones.amber, '广告位招租 · 让更多商友看到你 ›')],
+  [/\/page-bar-more\./, () => bar(tones.teal, '这里也可以是你的广告 ›')],
+  [/\/page-buy\./, () => svg(150, 60, `<rect x="2" y="6" width="146" height="48" rx="24" fill="${tones.coral.deep}"/>${text(75, 39, 24, '#fff', '我要投放', centred)}`)],
+  [/\/page-notices\./, () => svg(160, 80, text(78, 66, 72, '#e5484d', '快讯', `font-style="italic" ${centred}`))],
+] satisfies Drawings

@@ -1,0 +1,69 @@
+/** A company's own goods, navigation entries and slides. */
+import { companyOf, inOrder } from '../../data/alliance'
+import { type Call, need, pageOf, refuse, type Service } from '../../service'
+import { deleteRows, idsIn, rowIn, saveRow } from './records'
+
+const sortIn = ({ data }: Call) => Number(data.sort) || 0
+
+function saveGoods(call: Call) {
+  const { goods, shelves } = companyOf(call)
+  const { name, price, images_url } = need(call.data, { name: '请输入名称', price: '请输入价格', images_url: '请上传图片' })
+  if (!/^\d+(\.\d{1,2})?$/.test(price)) refuse('价格格式不正确')
+  const shelf = Number(call.data.shop_category_id) || 0
+  if (shelf && !shelves.some(({ id }) => id === shelf)) refuse('商品分类不存在')
+  const { original_price = '0.00', hasKinds = false } = goods.find(({ id }) => id === Number(call.data.id)) ?? {}
+  return saveRow(goods, call, {
+    name,
+    images_url,
+    original_price,
+    hasKinds,
+    price: Number(price).toFixed(2),
+    sort: sortIn(call),
+    shop_category_id: shelf,
+  })
+}
+
+function saveSlide(call: Call) {
+  const { slides } = companyOf(call)
+  const isVideo = call.data.type === '2'
+  const { name, images_url } =
+    need(call.data, { type: '请选择分类', name: '请输入品牌宣传名称', images_url: isVideo ? '请上传视频' : '请上传图片' })
+  const cover = isVideo ? need(call.data, { cover: '请上传视频封面' }).cover : ''
+  return saveRow(slides, call, { name, images_url, cover, type: isVideo ? 2 : 1 })
+}
+
+export const management: Service['paths'] = {
+  'shop/goods/GoodsCategory': call => inOrder(companyOf(call).shelves),
+  'shop/goods/GoodsCategorySave': call =>
+    saveRow(companyOf(call).shelves, call, { name: need(call.data, { name: '请输入分类名称' }).name, sort: sortIn(call) }),
+  /** Its goods stay, without a category. */
+  'shop/goods/GoodsCategoryDelete'(call) {
+    const { shelves, goods } = companyOf(call)
+    const reply = deleteRows(shelves, call)
+    for (const item of goods) if (idsIn(call).includes(item.shop_category_id)) item.shop_category_id = 0
+    return reply
+  },
+  'shop/goods/list'(call) {
+    const { goods, shelves } = companyOf(call)
+    const rows = inOrder(goods).filter(({ id }) => !call.data.id || id === Number(call.data.id)).map(item => ({
+      ...item,
+      icon: item.images_url,
+      shop_category_name: shelves.find(({ id }) => id === item.shop_category_id)?.name ?? '',
+    }))
+    return pageOf(rows, call.data)
+  },
+  'shop/goods/save': saveGoods,
+  'shop/goods/delete': call => deleteRows(companyOf(call).goods, call),
+
+  'shop/nav/save'(call) {
+    const { tools } = companyOf(call)
+    const { title, icon, content } = need(call.data, { title: '请输入标题', icon: '请上传图片', content: '请输入内容' })
+    return saveRow(tools, call, { title, icon, content, is_show: call.data.is_show === '0' ? 0 : 1, sort: sortIn(call) })
+  },
+  'shop/nav/delete': call => deleteRows(companyOf(call).tools, call),
+
+  'shopslider/sliderlist': call => companyOf(call).slides,
+  'shopslider/sliderinfo': call => rowIn(companyOf(call).slides, call.data.id),
+  'shopslider/saveslider': saveSlide,
+  'shopslider/sliderdelete': call => deleteRows(companyOf(call).slides, call),
+}

@@ -1,0 +1,32 @@
+/** Changing the lists that a company keeps. Each is searched among its own, so nobody reaches another's. */
+import { nextId } from '../../data/alliance'
+import { type Call, refuse, Reply } from '../../service'
+
+/** The list in a JSON text; a single value counts as a list of one. */
+export function listIn<T>(text = ''): T[] {
+  try {
+    return [JSON.parse(text) as T | T[]].flat() as T[]
+  } catch {
+    return []
+  }
+}
+
+export function idsIn({ data }: Call) {
+  const ids = listIn(data.ids ?? data.id).map(Number)
+  return ids.length ? ids : refuse('请选择要删除的内容')
+}
+
+export const rowIn = <T extends { id: number }>(rows: T[], id: unknown) =>
+  rows.find(row => row.id === Number(id)) ?? refuse('记录不存在或已删除')
+
+/** Changes the row with the call's `id`, or adds one when it names none. */
+export function saveRow<T extends { id: number }>(rows: T[], { data }: Call, fields: Omit<T, 'id'>) {
+  if (Number(data.id)) Object.assign(rowIn(rows, data.id), fields)
+  else rows.push({ id: nextId(), ...fields } as T)
+  return new Reply('保存成功')
+}
+
+export function deleteRows(rows: { id: number }[], call: Call) {
+  for (const row of new Set(idsIn(call).map(id => rowIn(rows, id)))) rows.splice(rows.indexOf(row), 1)
+  return new Reply('删除成功')
+}

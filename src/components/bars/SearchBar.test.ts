@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest'
+import { draw } from '../../../tests/draw'
+import SearchBar from './SearchBar.vue'
+
+test('a search puts the keyboard away, and clearing empties the words before it is told', async () => {
+  const { place, events } = await draw(SearchBar, { modelValue: '茶' })
+  const field = place.querySelector('input')!
+  field.focus()
+  field.form!.requestSubmit()
+  expect(document.activeElement).not.toBe(field)
+  place.querySelector<HTMLElement>('[aria-label="清空"]')!.click()
+  expect(events).toEqual([['search', '茶'], ['update:modelValue', ''], ['clear']])
+})

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { useEditedRecord } from './edited-record'
+import { heldCalls, onScreen } from './test-screen'
+
+const blank = { id: 0, name: '', tags: [] as string[] }
+
+function openForm(isNew = false) {
+  const { call, calls } = heldCalls<object | null>()
+  const saved: object[] = []
+  const { made } = onScreen(() =>
+    useEditedRecord({ blank, load: isNew ? undefined : call, save: async form => saved.push({ ...form }) }))
+  return { ...made, calls, saved }
+}
+
+test.each(['fails', 'finds nothing'])('saves nothing while the load is on its way or %s', async outcome => {
+  const { record, save, calls, saved } = openForm()
+  await save()
+  await (outcome === 'fails' ? calls[0]!.fail() : calls[0]!.answer(null))
+  await save()
+  expect([saved, record.hasFailed]).toEqual([[], true])
+
+  void record.load()
+  await calls[1]!.answer({ id: 7, name: '茶', tags: null, owner: 3 })
+  await save()
+  expect(saved).toEqual([{ id: 7, name: '茶', tags: [] }])
+})
+
+test('neither a late load nor a second one overwrites what was typed or erased', async () => {
+  const { form, record, calls } = openForm()
+  form.tags.push('新')
+  await calls[0]!.answer({ id: 7, name: '茶', tags: ['旧'] })
+  expect(form).toEqual({ id: 7, name: '茶', tags: ['新'] })
+  form.name = ''
+  void record.load()
+  await calls[1]!.answer({ id: 7, name: '茶' })
+  expect(form.name).toBe('')
+})
+
+test('a new record can be saved at once', async () => {
+  const { form, save, saved } = openForm(true)
+  form.name = '茶'
+  await save()
+  expect(saved).toEqual([{ id: 0, name: '茶', tags: [] }])
+})

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest'
+import { useLoading, useRecord, useRows } from './record'
+import { heldCalls, replyOf } from './test-screen'
+
+test('only the latest answer counts', async () => {
+  const { call, calls } = heldCalls<string>()
+  const record = useLoading(call)
+  for (let tab = 0; tab < 3; tab++) void record.load()
+  await calls[2]!.answer('third')
+  await calls[0]!.answer('first')
+  await calls[1]!.fail()
+  expect(record).toMatchObject({ data: 'third', hasFailed: false })
+})
+
+test('a failed reload keeps what is there, but another tab never shows it', async () => {
+  const { call, calls } = heldCalls<string>()
+  const record = useLoading(call)
+  void record.load()
+  await calls[0]!.answer('first')
+  void record.load()
+  await calls[1]!.fail()
+  expect(record).toMatchObject({ data: 'first', hasFailed: true })
+  void record.restart()
+  expect(record).toMatchObject({ data: undefined, hasFailed: false })
+})
+
+test('a reply without data is an empty record or list', async () => {
+  const both = [useRecord(async () => replyOf(null)), useRows(async () => replyOf(null))]
+  await Promise.all(both.map(({ load }) => load()))
+  expect(both.map(({ data }) => data)).toEqual([{}, []])
+})

@@ -1,0 +1,124 @@
+/** Picked files on their way to a service. Each screen knows its own, so that its form can wait for them. */
+import { onBeforeUnmount, reactive, watch } from 'vue'
+import type { StoredFile, Uploader } from '@/api/upload'
+import { hideLoading, showLoading, toast } from '@/platform/feedback'
+import { chooseFiles } from '@/platform/media'
+import { type Screen, useScreen } from '@/platform/screens'
+
+export type MediaKind = 'image' | 'video'
+
+export interface Tile {
+  id: number
+  /** What the tile shows: the picked file, or the stored one. */
+  source: string
+  /** Where the service keeps the file; empty until it has arrived. */
+  url: string
+  state: 'waiting' | 'uploading' | 'failed' | 'stored'
+  /** In percent. */
+  progress: number
+}
+
+const tilesOfScreens = new WeakMap<Screen, Set<Tile[]>>()
+const isOnItsWay = ({ state }: Tile) => state === 'waiting' || state === 'uploading'
+
+/** Waits for the screen's uploads. False when one fails meanwhile or stands there as failed; the member is told. */
+export async function uploadsHaveArrived(screen: Screen) {
+  const tiles = () => [...tilesOfScreens.get(screen) ?? []].flat()
+  const awaited = tiles().filter(isOnItsWay)
+  if (awaited.length) {
+    showLoading('上传中', false)
+    await new Promise(resolve => watch(() => tiles().some(isOnItsWay), resolve, { once: true }))
+    hideLoading()
+  }
+  const hasFailed = tiles().some(({ state }) => state === 'failed')
+  if (hasFailed) toast('有文件上传失败，请重试或删除', { duration: 2000 })
+  return !hasFailed && !awaited.some(({ state }) => state === 'failed')
+}
+
+interface Listeners {
+  /** The addresses of the stored files, in the tiles' order. */
+  changed?: (urls: string[]) => void
+  stored?: (file: StoredFile) => void
+  failed?: (tile: Tile) => void
+}
+
+let nextId = 0
+
+/** Tiles whose files go up one after another. A failed one stays, to be tried again, and the others go on. */
+export function useUploads(upload: Uploader, kind: () => MediaKind, on: Listeners) {
+  const tiles = reactive<Tile[]>([])
+  const urls = () => tiles.filter(({ state }) => state === 'stored').map(({ url }) => url)
+
+  const screen = useScreen()
+  const ofScreen = tilesOfScreens.get(screen) ?? new Set()
+  tilesOfScreens.set(screen, ofScreen.add(tiles))
+  onBeforeUnmount(() => {
+    tiles.length = 0
+    ofScreen.delete(tiles)
+  })
+
+  async function sendNext() {
+    const tile = tiles.find(({ state }) => state === 'waiting')
+    if (!tile || tiles.some(({ state }) => state === 'uploading')) return
+    Object.assign(tile, { state: 'uploading', progress: 0 })
+    try {
+      const reply = await upload({ fileUrl: tile.source, accept: `upload${kind()}` }, done => tile.progress = done)
+      if (!tiles.includes(tile)) return
+      const file = typeof reply === 'string' ? { url: reply } : reply
+      Object.assign(tile, { state: 'stored', url: file.url })
+      on.changed?.(urls())
+      on.stored?.(file)
+    } catch (failure) {
+      if (!tiles.includes(tile)) return
+      tile.state = 'failed'
+      toast((failure as Error).message, { duration: 3000 })
+      on.failed?.(tile)
+    }
+    void sendNext()
+  }
+
+  return {
+    tiles,
+    /** Lets the member pick files, as many as bring the tiles up to `max`. */
+    async choose(max: number) {
+      const picked = await chooseFiles({ accept: `${kind()}/*`, multiple: max - tiles.length > 1 })
+      if (!ofScreen.has(tiles)) return
+      for (const source of picked.slice(0, Math.max(0, max - tiles.length)))
+        tiles.push({ id: nextId++, source, url: '', state: 'waiting', progress: 0 })
+      void sendNext()
+    },
+    retry(tile: Tile) {
+      if (tile.state === 'failed') tile.state = 'waiting'
+      void sendNext()
+    },
+    remove(tile: Tile) {
+      if (!tiles.includes(tile)) return
+      tiles.splice(tiles.indexOf(tile), 1)
+      if (tile.state === 'stored') on.changed?.(urls())
+      void sendNext()
+    },
+    /** Shows these stored files, before those that have not arrived yet. */
+    show(stored: string[]) {
+      if (JSON.stringify(stored) === JSON.stringify(urls())) return
+      const shown = stored.map((url): Tile => ({ id: nextId++, source: url, url, state: 'stored', progress: 100 }))
+      tiles.splice(0, tiles.length, ...shown, ...tiles.filter(({ state }) => state !== 'stored'))
+    },
+  }
+}
+
+/** One file that replaces another, such as an avatar: `take` gets it once stored, a failure leaves the old one. */
+export function useSingleUpload(upload: Uploader, take: (file: StoredFile) => void, kind: MediaKind = 'image') {
+  const { tiles, choose } = useUploads(upload, () => kind, {
+    stored(file) {
+      tiles.length = 0
+      take(file)
+    },
+    failed: () => tiles.length = 0,
+  })
+  return {
+    choose: async () => tiles.length ? undefined : choose(1),
+    get busy() {
+      return tiles.length > 0
+    },
+  }
+}

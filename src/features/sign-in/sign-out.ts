@@ -1,0 +1,22 @@
+import { toast } from '@/platform/feedback'
+import { forget } from '@/platform/storage'
+import { commit } from '@/store'
+
+/** Beside the store's own: what would still speak for the member, or carry their token in an address. */
+const memberKeys = ['token', 'openid', 'userInfo', 'phoneNumber', 'tabberData', 'loc'] as const
+
+/** Leaves nothing of the member on the phone, in any area. */
+function endSession() {
+  for (const logOut of ['LOGOUT', 'group/LOGOUT', 'union/LOGOUT', 'school/LOGOUT'] as const) commit(logOut)
+  commit('UPDATE_USERRESUME', null)
+  commit('UPDATE_CONPANY_USERRESUME', null)
+  commit('setBroadcaster', { broadcaster: {} })
+  memberKeys.forEach(forget)
+}
+
+/** The one way out of a session: ends it, says so, and two seconds later takes the step, wherever the member is by then. */
+export function signOut(text: string, step: () => unknown) {
+  endSession()
+  toast(text, { duration: 2000, mask: true })
+  setTimeout(step, 2000)
+}

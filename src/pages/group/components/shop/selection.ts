@@ -1,0 +1,59 @@
+/** The goods that a partner has chosen for the own shop, and its switches. Nothing is kept until it is saved. */
+import { reactive, watch } from 'vue'
+import { DistributionselectGoods, DistributionselectGoodsSave, type ShopGoods, type ShopSwitches } from '@/api/group'
+import { usePagedList } from '@/composables/paged-list'
+import { useSubmit } from '@/composables/submit'
+import { showLoading, toast } from '@/platform/feedback'
+import { pageSize, paging } from '../../distribution'
+
+export function useSelection() {
+  const form = reactive<ShopSwitches>({ synchronizationvideo: 1, open_select_goods: 1, open_category: 0, goods_ids: '' })
+  const list = usePagedList(
+    page => DistributionselectGoods({ page, page_size: pageSize, goods_ids: form.goods_ids }),
+    paging,
+  )
+
+  // Only the first reply of a list fills the form: a later page would undo what the member has changed meanwhile.
+  let isFilled = false
+  watch(() => list.reply, (reply = {}) => {
+    if (isFilled) return
+    isFilled = true
+    form.goods_ids = String(reply.goods_ids ?? form.goods_ids)
+    form.synchronizationvideo = reply.synchronizationvideo ?? form.synchronizationvideo
+    form.open_select_goods = reply.open_select_goods ?? form.open_select_goods
+    form.open_category = reply.open_category ?? form.open_category
+  })
+
+  function reload() {
+    isFilled = false
+    return list.restart()
+  }
+
+  /** Asked for no goods, the service would answer with the saved ones. */
+  function getGoodsIds({ goods_ids }: Pick<ShopSwitches, 'goods_ids'>) {
+    form.goods_ids = goods_ids
+    if (goods_ids) return void reload()
+    list.clear()
+    list.state = 'ended'
+  }
+
+  function deleteGoods(goods: ShopGoods) {
+    form.goods_ids = form.goods_ids.split(',').filter(id => id !== String(goods.id)).join()
+    if (form.goods_ids) list.remove(goods)
+    else getGoodsIds(form)
+  }
+
+  const formSubmit = useSubmit(async () => {
+    showLoading('加载中...')
+    const { msg } = await DistributionselectGoodsSave({
+      synchronizationvideo: String(form.synchronizationvideo),
+      open_select_goods: String(form.open_select_goods),
+      open_category: String(form.open_category),
+      goods_ids: form.goods_ids,
+    })
+    toast(msg || '保存成功', { icon: 'success', duration: 3000 })
+    await reload()
+  })
+
+  return { form, list, reload, getGoodsIds, deleteGoods, formSubmit }
+}

@@ -1,0 +1,12 @@
+/** What a screen needs so that it shows something when it is opened on its own. */
+export interface Sample {
+  /** Such as "id=1&type=2". */
+  query?: string
+  /** Phone number of the member who is signed in, 13800138000 unless told; `false` for a guest. */
+  member?: string | false
+  /** What the screen before it would have left in storage. */
+  stored?: Record<string, unknown>
+}
+
+/** By route, such as "pages/article/index"; a text is the query. Each area has its own in `tests/<area>/samples.ts`. */
+export type Samples = Record<string, string | Sample>

@@ -1,0 +1,77 @@
+/** Opens screens one after the other and tells what is wrong with them. */
+import type * as Screens from '../../src/platform/screens'
+import type { App } from '../app'
+import type { Sample } from '../samples'
+
+/** What the services do meanwhile. */
+export const conditions = {
+  'the sandbox': () => undefined,
+  'no service answering': (app: App) => app.drop('*'),
+  'replies without data': (app: App) => app.answer('*', null),
+}
+export type Condition = keyof typeof conditions
+
+/** What stands on the screen on top. */
+const look = ({ page }: App) => page.evaluate(() => {
+  const body = document.querySelector<HTMLElement>('.screen:not(.covered) .screen-body')
+  const shows = (selector: string, within: ParentNode | null) => [...within?.querySelectorAll(selector) ?? []]
+    .some(element => element.checkVisibility({ visibilityProperty: true }))
+  const text = body?.innerText.trim() ?? ''
+  return {
+    notice: body?.querySelector<HTMLElement>('.screen-notice p')?.innerText,
+    failure: /.*(加载失败|请求失败|重新加载|点击重试).*/.exec(text)?.[0],
+    isBlank: !text && !shows('img, svg, canvas, video, iframe, input, textarea', body),
+    isWaiting: text.includes('加载中') || shows('.spinner, .van-loading, [aria-busy=true], [aria-label^=加载中]', document),
+  }
+})
+
+export class Inspector {
+  /** Whether the running app is the usual member's, with nothing left over from a screen before. */
+  private isClean = false
+
+  constructor(private readonly app: App, private readonly condition: Condition, private readonly patience = 8000) {}
+
+  async problemsOf(route: string, { query, ...opening }: Sample = {}) {
+    const { app } = this
+    const isUsual = opening.member === undefined && !opening.stored
+    const url = `/${route}${query ? `?${query}` : ''}`
+    const goesOn = this.isClean && isUsual
+    this.isClean = false
+    await (goesOn ? this.relaunch(url) : this.start(url, opening))
+
+    const { notice, failure, isBlank, isWaiting } = await this.finalLook()
+    const problems = [
+      ...app.faults.splice(0),
+      isWaiting && 'it keeps loading',
+      ...this.condition === 'the sandbox'
+        ? [...new Set(app.sandboxFaults.splice(0)), notice ?? failure, isBlank && !isWaiting && 'nothing to see']
+        : [],
+    ].filter(Boolean)
+    this.isClean = isUsual && !problems.length && !!await app.stored('token')
+    return problems.map(problem => `${route}: ${problem}`)
+  }
+
+  private async start(url: string, { member = '13800138000', stored }: Sample) {
+    await this.app.page.goto(`${process.env.APP_ADDRESS}/icons/veldra.svg`)
+    await this.app.page.evaluate(() => localStorage.clear())
+    await this.app.open(url, { member: member || undefined, stored })
+  }
+
+  /** Takes a fraction of the time of a start. */
+  private relaunch = (url: string) => this.app.page.evaluate(async url => {
+    const screens = await import('/src/platform/screens/index.ts' as string) as typeof Screens
+    await screens.relaunch(url)
+    await screens.settled()
+  }, url)
+
+  private async finalLook() {
+    const end = Date.now() + this.patience
+    // The screen's code comes first, and asks the services only then.
+    for (let calm = 0; ;) {
+      await this.app.quiet()
+      const seen = await look(this.app)
+      calm = seen.isWaiting || seen.isBlank && this.condition === 'the sandbox' ? 0 : calm + 1
+      if (calm === 2 || Date.now() > end) return seen
+    }
+  }
+}
