@@ -23,8 +23,9 @@ async function bodyOf(request: IncomingMessage): Promise<[string, unknown][]> {
   try {
     if (/^multipart\/|x-www-form-urlencoded/.test(type)) return Object.entries(Object.fromEntries(await body.formData()))
     const sent: unknown = await body.json()
+    if (Array.isArray(sent)) return [['rows', sent]]
     // Only an object has fields: a text would give one for each of its letters.
-    return sent && typeof sent === 'object' && !Array.isArray(sent) ? Object.entries(sent) : []
+    return sent && typeof sent === 'object' ? Object.entries(sent) : []
   } catch {
     return []
   }

@@ -2,7 +2,7 @@
 import type { IncomingHttpHeaders } from 'node:http'
 
 export interface Call {
-  /** Query and body together, as the service reads them. */
+  /** Query and body together, as the service reads them. A body that is a list stands under `rows`. */
   data: Record<string, string>
   headers: IncomingHttpHeaders
   /** The signed-in member's token: from the header, the address or the bearer authorization. */

@@ -1,6 +1,6 @@
 /**
- * Builds the app for the journeys: `node scripts/bundle.mjs <folder> <kind>`. The kind "production" is what members get.
- * The kind "journeys" is the same with what development has besides: the sandbox's phone, the gallery, `?platform=`.
+ * Builds the app for the journeys: `node scripts/bundle.mjs <folder> <kind>`. "production" is what members get;
+ * "journeys" is the same with what development has besides: the sandbox's phone, the gallery, `?platform=`.
  */
 import { readdirSync, readFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
@@ -20,7 +20,8 @@ const modulesInReach = {
   name: 'modules-in-reach',
   generateBundle(_, bundle) {
     for (const path of modules) {
-      const { fileName, exports } = Object.values(bundle).find(file => file.isEntry && file.facadeModuleId === resolve(path))
+      const { fileName, exports } = Object.values(bundle)
+        .find(file => file.isEntry && file.facadeModuleId === resolve(path))
       const source = ['*', ...exports.includes('default') ? ['{ default }'] : []]
         .map(names => `export ${names} from '/${fileName}'`).join('\n')
       this.emitFile({ type: 'asset', fileName: `${path}.js`, source })

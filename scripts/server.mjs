@@ -15,7 +15,11 @@ function ownFolder() {
   return folder
 }
 
-const running = server => ({ address: `http://127.0.0.1:${server.httpServer.address().port}`, close: () => server.close() })
+function running(server) {
+  // On a busy machine a request would meet a connection in the moment that it is closed for being idle.
+  server.httpServer.keepAliveTimeout = 600_000
+  return { address: `http://127.0.0.1:${server.httpServer.address().port}`, close: () => server.close() }
+}
 
 /** A development server. It reads a file when it is first asked for; what is edited after that doesn't reach it. */
 export async function startServer() {

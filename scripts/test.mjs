@@ -8,17 +8,18 @@ import { installPackages } from './packages.mjs'
 import { run, tools } from './run.mjs'
 
 const hasChineseFont = () => !!spawnSync('fc-list', [':lang=zh', 'family'], { encoding: 'utf8' }).stdout?.trim()
-const missing = () => [...chromiumPath() ? [] : ['chromium'], ...hasChineseFont() ? [] : ['fonts-noto-cjk', 'fontconfig']]
 
 function installBrowser() {
-  const packages = missing()
+  const fonts = hasChineseFont() ? [] : ['fonts-noto-cjk', 'fontconfig']
   const apt = (...words) => spawnSync('apt-get', words, {
     stdio: ['ignore', 'ignore', 'inherit'],
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
   })
-  if (packages.length && process.getuid?.() === 0 && apt('--version').status === 0) {
-    console.log(`Installing ${packages.join(', ')} …`)
+  if ((fonts.length || !chromiumPath()) && process.getuid?.() === 0 && apt('--version').status === 0) {
     apt('update', '-q')
+    const hasShell = spawnSync('apt-cache', ['show', 'chromium-headless-shell']).status === 0
+    const packages = [...chromiumPath() ? [] : [hasShell ? 'chromium-headless-shell' : 'chromium'], ...fonts]
+    console.log(`Installing ${packages.join(', ')} …`)
     apt('install', '-qy', '--no-install-recommends', ...packages)
   }
   if (!chromiumPath()) {

@@ -111,7 +111,11 @@ const seeds: [phone: string, nickname: string, more?: Partial<Member>][] = [
 ]
 
 /** What the first sample member has withdrawn, and how many days ago. */
-export const pastWithdrawals = [{ days: 45, money: 200 }, { days: 20, money: 150, isRefused: true }, { days: 12, money: 300 }]
+export const pastWithdrawals = [
+  { days: 45, money: 200 },
+  { days: 20, money: 150, isRefused: true },
+  { days: 12, money: 300 },
+]
 
 /** Gives a member of the sample a past: some weeks of sign-ins, purchases and commissions. */
 function settled(member: Member) {

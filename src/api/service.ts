@@ -79,6 +79,8 @@ export interface RequestOptions {
   noToken?: boolean
   /** True lets a service that asks for a stored token first do without. */
   noAuth?: boolean
+  /** A code that this call takes as an answer, as it does 0. */
+  answer?: number
 }
 
 interface TellingService extends Service {
@@ -99,7 +101,7 @@ export function tellingService({ address, word, home, expired = {}, signInFirst 
   }
 
   return withEachMethod<RequestOptions>(async (method, path, data, options = {}) => {
-    const { platform = true, noToken = true, noAuth } = options
+    const { platform = true, noToken = true, noAuth, answer } = options
     const token = stored('token')
     if (signInFirst && !noAuth && !token) {
       endSession({ session: signInFirst.session, token: true })
@@ -117,7 +119,7 @@ export function tellingService({ address, word, home, expired = {}, signInFirst 
         throw new ServiceFailure('请求失败')
       })
     const code = parseInt(String(reply?.code))
-    if (code === 0) return reply
+    if (code === 0 || code === answer) return reply
     if (code === -400) {
       endSession(expired)
       void askToSignIn(word, home, 2000)

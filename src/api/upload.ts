@@ -32,15 +32,18 @@ interface UploadAction {
   signIn?: { word: string, home: string }
   /** What a failure reads, where it is not "上传失败". */
   failure?: string
+  /** The header `token` is sent empty, not left out, when none is stored. */
+  blankToken?: boolean
 }
 
-type Sending = Pick<UploadAction, 'application' | 'signIn' | 'failure'> & { fields?: Record<string, string>, onProgress?: Progress }
+type Sending = Pick<UploadAction, 'application' | 'signIn' | 'failure' | 'blankToken'>
+  & { fields?: Record<string, string>, onProgress?: Progress }
 
 /** Sends a picked file to an upload action and gives its reply, whatever that says. */
 async function sendFile(url: string, fileUrl: string, sending: Sending = {}) {
-  const { fields, onProgress, application = appConfig.port } = sending
+  const { fields, onProgress, blankToken, application = appConfig.port } = sending
   const token = stored('token')
-  const headers = { ...token && { token }, application, packageinfo: appConfig.version }
+  const headers = { ...(token || blankToken) && { token: token ?? '' }, application, packageinfo: appConfig.version }
   const { data } = await upload({ url, fields, field: 'upfile', onProgress, file: await localFile(fileUrl), headers })
   return JSON.parse(data) as ServiceReply<StoredFile | null>
 }

@@ -6,3 +6,12 @@ export function $objArrDe<T extends object>(list: T[], key = 'id') {
     return !seen.has(value) && seen.add(value)
   })
 }
+
+/** The pictures that a field lists as JSON. One that is empty, missing or malformed has none. */
+export function picturesIn<Picture extends { url: string }>(json?: string | null): Picture[] {
+  try {
+    return (JSON.parse(json ?? '') as (Picture | null)[]).filter((picture): picture is Picture => !!picture?.url)
+  } catch {
+    return []
+  }
+}

@@ -1,11 +1,28 @@
 import type { Samples } from '../samples'
 
 export const sources = [
-  'src/pages/group', 'src/pages/loginAndRegister', 'src/pages/partnership', 'src/pages/settleinall',
-  'src/features/feedback', 'src/features/phone-check', 'src/features/profile', 'src/features/sign-in', 'src/features/upgrade',
-  'src/api/group', 'sandbox/services/member',
+  'src/pages/group',
+  'src/pages/loginAndRegister',
+  'src/pages/partnership',
+  'src/pages/settleinall',
+  'src/features/feedback',
+  'src/features/phone-check',
+  'src/features/profile',
+  'src/features/sign-in',
+  'src/features/upgrade',
+  'src/features/cash-out',
+  'src/features/points-goods',
+  'src/features/partner-grade',
+  'src/features/payment',
+  'src/api/group',
+  'sandbox/services/member',
 ]
 
 export default {
+  'pages/partnership/index': 'id=2',
+  'pages/group/user/grade_detail': 'id=3',
+  'pages/group/user/addGoods': 'goods_ids=5001%2C5003',
   'pages/group/user/verificationphone': 'mobile=138****8000&sjh=13800138000',
+  'pages/group/user/shareCode': 'referrer=10001',
+  'pages/group/user/withdrawdetails': 'id=2',
 } satisfies Samples

@@ -17,6 +17,9 @@ test('the phone number is changed once the bound one is proven', async ({ app })
   await app.open(settings, { member: true })
   await app.tap('手机号')
   await app.tap('更改绑定手机号')
+  await app.refuse('user/verifySend', { once: true })
+  await app.tap('获取验证码')
+  await app.sees('服务繁忙')
   await app.tap('确定')
   await app.sees('请输入验证码')
   await enterCode(app)
@@ -51,7 +54,7 @@ test('a profile is saved once, with an avatar that was still on its way', async 
   expect(await app.call(`${member}user/tokenuserinfo`)).toMatchObject({ city: '杭州市', avatar: expect.stringContaining('/files/') })
 })
 
-test('a profile that did not come can be asked for again, and what was typed stays', async ({ app, page }) => {
+test('what was typed into a profile outlasts a failed load and a failed save', async ({ app, page }) => {
   await app.call(`${member}personal/save`, { nickname: '方小禾', city: '杭州市' })
   const mend = await app.drop('user/tokenuserinfo')
   await app.open(`${user}/setup`, { member: true })
@@ -60,6 +63,12 @@ test('a profile that did not come can be asked for again, and what was typed sta
   await app.tap('加载失败，点击重试')
   await expect(page.getByLabel('昵称')).toHaveValue('方小禾')
   await expect(page.getByLabel('所在城市')).toHaveValue('苏州市')
+
+  await app.refuse('personal/save', { once: true })
+  await app.tap('保存')
+  await app.sees('服务繁忙')
+  await app.tap('保存')
+  await app.sees('操作成功')
 })
 
 test('feedback keeps each picture in its place', async ({ app, page }) => {

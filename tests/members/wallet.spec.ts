@@ -94,7 +94,12 @@ test('the whole balance is cashed out to a card of a listed bank', async ({ app 
   await app.tap('确定')
   await submitThrice(app, 'userbankaccount/save', '添加成功')
   await app.hasSent('userbankaccount/save', {
-    account_name: '王小明', card_sn: person.身份证号, bank_code: 'ABC', bank_branch: '天河支行', mobile: person.预留手机号, is_default: 1,
+    account_name: '王小明',
+    card_sn: person.身份证号,
+    bank_code: 'ABC',
+    bank_branch: '天河支行',
+    mobile: person.预留手机号,
+    is_default: 1,
   })
 
   await app.tap('到账银行卡')

@@ -22,7 +22,7 @@ async function pickCity(app: App, from: string, city: string) {
 
 test('a defined page is drawn in key order, and loads only the blocks that it has', async ({ app, page }) => {
   const files: string[] = []
-  page.on('request', request => files.push(request.url()))
+  page.on('request', request => files.push(new URL(request.url()).pathname))
   await openItems(app, [
     ['b7', title('三')],
     ['2', title('一')],
@@ -32,7 +32,8 @@ test('a defined page is drawn in key order, and loads only the blocks that it ha
     ['a1', title('四')],
   ])
   await expect(page.locator('.page-blocks h2')).toHaveText(['一', '二', '三', '四'])
-  expect(files.filter(file => /blocks\/(Title|GoodsList)\.vue$/.test(file))).toEqual([expect.stringContaining('Title')])
+  expect(files).toContainEqual(expect.stringMatching(/\/Title\.(vue|js)$/))
+  expect(files).not.toContainEqual(expect.stringMatching(/\/GoodsList\.(vue|js)$/))
   expect(app.sent('live/list'), 'a guest has no live videos').toEqual([])
 })
 

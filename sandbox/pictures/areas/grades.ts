@@ -24,10 +24,9 @@ const pill = (shape: string, colour: string, label: string, size = 30) =>
 /** Lies under an element of any shape. */
 const stretched = (from: string, to: string) => plain(from, to).replace('<svg ', '<svg preserveAspectRatio="none" ')
 
-const invitation = (icon: string, headline: string, words: string) => svg(702, 150,
-  `<path d="M0 0h702v150H0z" fill="${brand.light}"/>${glyph(icon, 620, 75, 76, brand.main, 1.5)}`
-  + text(36, 68, 34, brand.deep, headline) + text(36, 112, 24, brand.deep, words, 'opacity=".8"'),
-)
+const invitation = (icon: string, headline: string, words: string) =>
+  svg(702, 150, `<path d="M0 0h702v150H0z" fill="${brand.light}"/>${glyph(icon, 620, 75, 76, brand.main, 1.5)}`
+  + text(36, 68, 34, brand.deep, headline) + text(36, 112, 24, brand.deep, words, 'opacity=".8"'))
 
 export default [
   [/grade-panel/, panel],

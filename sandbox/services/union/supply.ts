@@ -33,11 +33,11 @@ export const supplyGoods = (goods: Goods) => ({
   specifications: { choose: goods.hasKinds ? kindsOf(goods) : [] },
 })
 
-const goodsAsked = ({ goods }: Company, { data }: Call) =>
+const goodsAsked = ({ goods }: Pick<Company, 'goods'>, { data }: Call) =>
   inOrder(goods).filter(({ name }) => name.includes(data.keywords?.trim() ?? '')).map(supplyGoods)
 
 /** The shelves that hold some of the goods asked for. */
-function groupsOf(company: Company, call: Call) {
+export function groupsOf(company: Pick<Company, 'goods' | 'shelves'>, call: Call) {
   const found = goodsAsked(company, call)
   return [...inOrder(company.shelves), { id: 0, name: '其他商品' }]
     .map(({ id, name }) => ({ id, name, goods: found.filter(({ shop_category_id }) => shop_category_id === id) }))

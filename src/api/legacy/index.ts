@@ -1,4 +1,5 @@
 /** The legacy backend: dotted routes in `r`, an envelope and a sign-in screen of its own. */
+import { ServiceFailure, type ServiceReply } from '@/api/service'
 import { hosts } from '@/config'
 import { hideLoading, toast } from '@/platform/feedback'
 import { request } from '@/platform/request'
@@ -65,6 +66,12 @@ async function signIn() {
   if (currentRoute() === 'pages/login/login') return
   store('previousPage', currentRoute())
   await redirectTo('/pages/login/login')
+}
+
+/** A reply in the form of the other services, as lists and records take it: anything but a success fails. */
+export function asServiceReply<T>(reply?: LegacyReply<T>): ServiceReply<T> {
+  if (!reply || Number(reply.error) !== 0) throw new ServiceFailure(reply?.message)
+  return { code: 0, msg: reply.message ?? '', data: reply }
 }
 
 export const $get = <T = object>(query: string, data?: object) => $request<T>(query, data, 'GET')

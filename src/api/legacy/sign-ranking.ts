@@ -2,7 +2,12 @@ import { $get } from '.'
 
 /** "orderday": days signed in without a gap, "sum": days in all. */
 export type SignInRankKind = 'orderday' | 'sum'
-export type SignInRankRow = Record<SignInRankKind, number | string> & { id: number | string, avatar: string, nickname: string }
+
+export interface SignInRankRow extends Record<SignInRankKind, number | string> {
+  id: number | string
+  avatar: string
+  nickname: string
+}
 
 export const signGetRank = (type: SignInRankKind, page: number) =>
   $get<{ list?: SignInRankRow[], total?: number }>('', { r: 'zy.sign.getRank', type, page })

@@ -12,7 +12,7 @@ export const useBanner = (service: AllianceDirectory, category: () => Id) =>
 
 type Filter = Omit<CompanyQuery, 'page' | 'page_size'>
 
-/** Companies, twenty at a time, once it is started. The filter is read anew for each page; only an empty one ends it. */
+/** Twenty companies at a time, once started. The filter is read anew for each page; only an empty one ends it. */
 export const useCompanies = (service: AllianceDirectory, filter: () => Filter) => usePagedList(
   page => service.settleGoodsShoplist({ ...filter(), page, page_size: 20 }),
   { ends: 'empty', stopsOnFailure: true, starts: 'later' },

@@ -14,7 +14,7 @@ function endSession() {
   memberKeys.forEach(forget)
 }
 
-/** The one way out of a session: ends it, says so, and two seconds later takes the step, wherever the member is by then. */
+/** The one way out of a session: ends it, says so, and takes the step 2 s later, wherever the member is by then. */
 export function signOut(text: string, step: () => unknown) {
   endSession()
   toast(text, { duration: 2000, mask: true })

@@ -47,6 +47,8 @@ export const onUnload = (run: () => unknown) => onBeforeUnmount(() => void run()
 /** A promise returned by `run` keeps the pull-down sign turning. */
 export const onPullDown = (run: () => unknown) => listen(useScreen().pullDown, run)
 export const onReachBottom = (run: () => unknown) => listen(useScreen().reachBottom, run)
+/** Tells how far down the screen is scrolled, in px. */
+export const onPageScroll = (run: (top: number) => unknown) => listen(useScreen().scroll, run)
 export const onTitleButton = (run: (index: number) => unknown) => listen(useScreen().titleButton, run)
 export const onBackPress = (run: BackPress) => listen(useScreen().backPress, run)
 

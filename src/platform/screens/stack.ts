@@ -50,6 +50,7 @@ export interface Screen {
   backPress: BackPress[]
   pullDown: (() => unknown)[]
   reachBottom: (() => unknown)[]
+  scroll: ((top: number) => unknown)[]
   titleButton: ((index: number) => unknown)[]
 }
 
@@ -95,6 +96,7 @@ function makeScreen(url: string): Screen {
     backPress: [],
     pullDown: [],
     reachBottom: [],
+    scroll: [],
     titleButton: [],
   })
 }

@@ -1,0 +1,56 @@
+/** The menus and adverts of the IP pages. */
+import { opens } from '../alliance/menus'
+import { type Look, poster, tile } from '../alliance/pictures'
+
+const route = (name: string) => `/pages/ipmake/${name}`
+
+const grid = (from: number, rows: [name: string, icon: string, tone: Look['tone'], target: string][]) =>
+  rows.map(([name, icon, tone, target], at) => ({ id: from + at, name, images_url: tile({ icon, tone }), ...opens(target) }))
+
+/** Screens know their own entry by its place. */
+const foot = ([
+  ['首页', 'house', 'index'],
+  ['关注', 'heart', 'interestPage'],
+  ['联盟', 'handshake', 'unionpage/ip_alliance'],
+  ['制作', 'square-pen', 'ipmakelist'],
+  ['我的', 'user', 'ipmakemy'],
+] as const).map(([name, icon, screen], at) => ({
+  id: 1 + at,
+  name,
+  images_url: `sandbox://images/tab-${icon}.png`,
+  cover: `sandbox://images/tab-${icon}-off.png`,
+  bg_color: '#6b7278',
+  bg_active_color: '#0f7a7e',
+  ...opens(route(screen)),
+}))
+
+export const menus = {
+  foot,
+  888: [
+    poster({ icon: 'contact-round', tone: 'teal' }, '个人IP', '一页说清你是谁'),
+    poster({ icon: 'handshake', tone: 'blue' }, '交换IP', '认识一位商友，多一条路'),
+  ].map((images_url, at) => ({ id: 11 + at, name: '', images_url, ...opens('') })),
+  555: grid(21, [
+    ['个人IP', 'contact-round', 'teal', route('index?auth_type=0')],
+    ['企业IP', 'building', 'blue', route('index?auth_type=1')],
+    ['IP价值', 'gem', 'violet', route('describevalue')],
+    ['制作指南', 'book-open-text', 'amber', 'sandbox://web/制作指南'],
+  ]),
+  member: [
+    ...grid(31, [
+      ['IP制作', 'square-pen', 'teal', route('ipmakelist')],
+      ['我的关注', 'heart', 'rose', route('interestPage')],
+      ['我的商城', 'store', 'coral', route('setshoplist')],
+      ['品牌宣传', 'megaphone', 'blue', route('brandpublicizelist')],
+      ['我的团队', 'users', 'green', '/pages/group/user/myTeam?pagetitle=我的团队'],
+      ['IP价值', 'gem', 'violet', route('describevalue')],
+      ['制作指南', 'book-open-text', 'amber', 'sandbox://web/制作指南'],
+    ]),
+    { id: 39, name: '退出登录', images_url: tile({ icon: 'log-out', tone: 'slate' }), event_type: 5, event_value: '' },
+  ],
+}
+
+export const adverts = [
+  { adv_cover: poster({ icon: 'gem', tone: 'violet' }, '为什么要做IP', '三分钟读懂它的价值'), adv_target_type: 1, adv_target: route('describevalue') },
+  { adv_cover: poster({ icon: 'calendar-heart', tone: 'rose' }, '商友对接会', '每月一场，带着需求来'), adv_target_type: 0, adv_target: 'sandbox://web/商友对接会' },
+]

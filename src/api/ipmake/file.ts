@@ -1,0 +1,28 @@
+/** The service keeps files in three folders, each behind a path of its own. */
+import { fileUploader, uploader } from '@/api/upload'
+import { appConfig } from '@/config'
+
+const address = `${appConfig.ipURL}?s=`
+const shopAction = (action: string) => `ueditor/index/path_type/plugins_shop&action=${action}&encode=utf-8`
+
+/** For goods, and pictures within a text. A video, by either of its two words, takes the video action whatever `url` says. */
+export const uploadFiles = uploader({
+  address,
+  action: (accept, url = shopAction('uploadimage')) =>
+    ({ path: ['video', 'uploadvideo'].includes(accept) ? shopAction('uploadvideo') : url }),
+  blankToken: true,
+})
+
+const sectionUpload = (folder: string, action: string) => ({
+  address,
+  action: () => ({ path: `ueditor/index&path_type=${folder}&action=${action}&encode=utf-8` }),
+  application: 'app',
+  signIn: { word: 'ip', home: '/pages/ipmake/index' },
+  failure: '上传失败！',
+})
+
+/** For the carousel, the thumbnail, the QR codes and the brand publicity's pictures. */
+export const uploadFilePromise = uploader(sectionUpload('ip', 'uploadimage'))
+
+/** Its cover comes back as `fpic`. */
+export const uploadBrandVideo = fileUploader(sectionUpload('dsp', 'uploadvideo'))

@@ -1,0 +1,53 @@
+/** A home of the alliance stands on one level of the trades: the first, or with `func` in its query the second. */
+import { reactive } from 'vue'
+import type { AllianceCategory, AllianceDirectory, Id } from '@/api/union'
+import { useRecord } from '@/composables/record'
+import { decode, openScreen, useScreen } from '@/platform/screens'
+import { useBanner, useCategories, useCompanies } from './directory'
+import { allianceLink, categoryLink } from './links'
+import { isAll, openSearch, useCompanySearch } from './search'
+
+export const allCategories: AllianceCategory = { id: '', name: '全部', template_type: 'default', icon: '', children: [] }
+
+/** `pid` is the union whose members are listed; `loadMenus` runs whenever the rest is loaded. */
+export function useAllianceHome(service: AllianceDirectory, pid: Id | undefined, loadMenus: () => void) {
+  const { query } = useScreen()
+  const isSecondLevel = !!query.func
+  const { func = 0, title = '', k = '' } = isSecondLevel ? query : {}
+  let funcs: Id = isSecondLevel && query.funcs || func
+
+  const search = useCompanySearch({ func, categoryName: decode(title), words: decode(k) })
+  const filter = reactive<{ pid?: Id, category_id: Id }>({ pid, category_id: '' })
+  const list = useCompanies(service, () => ({ ...filter, keywords: search.words, city_id: search.cityId }))
+  const strip = useRecord(() => service.settleGoodsIndex({ pid: search.func }))
+  const tree = useCategories(service)
+  const banner = useBanner(service, () => search.func)
+
+  function load() {
+    for (const part of [strip, tree, banner]) void part.load()
+    loadMenus()
+    void list.restart()
+  }
+
+  function nextLevel(category: AllianceCategory) {
+    if (!isSecondLevel || !category.children?.length) return categoryLink(category)
+    return allianceLink('threeLevel', { func: category.id, title: category.name })
+  }
+
+  function choose(category: AllianceCategory) {
+    Object.assign(filter, { pid, category_id: category.id })
+    if (category.template_type === 'default') return list.restart()
+    list.clear()
+    return openScreen(nextLevel(category))
+  }
+
+  /** Within a trade the search runs in place, over all unions. */
+  function find() {
+    if (isAll(funcs)) return openSearch(search)
+    funcs = search.categoryId
+    Object.assign(filter, { pid: undefined, category_id: funcs })
+    load()
+  }
+
+  return { search, filter, list, strip, tree, banner, load, choose, find }
+}

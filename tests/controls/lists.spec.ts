@@ -1,0 +1,29 @@
+import { expect, test } from '../app'
+
+const list = (kind: string) => `/gallery?section=lists&list=${kind}`
+
+test('the next page comes as the end comes near, and a failed one can be asked again', async ({ app }) => {
+  const toEnd = () => app.page.locator('.screen-body').evaluate(body => body.scrollTo(0, body.scrollHeight))
+  await app.open(list('failing'))
+  await app.sees('第 20 行')
+  await app.seesNo('第 21 行')
+  await toEnd()
+  await app.tap('加载失败，点击重试')
+  await app.sees('第 40 行')
+  await toEnd()
+  await app.sees('没有更多了')
+})
+
+test('of a list of thousands only the rows near by are in the page', async ({ app }) => {
+  const body = app.page.locator('.screen-body')
+  await app.open(list('long'))
+  await app.sees('第 1 行')
+  await expect.poll(() => app.page.locator('.gallery-row').count()).toBeLessThan(200)
+  const length = await body.evaluate(({ scrollHeight }) => scrollHeight)
+
+  await body.evaluate((element, place) => element.scrollTo(0, place), length)
+  await expect(app.page.getByText('第 5000 行')).toBeInViewport()
+  await body.evaluate(element => element.scrollTo(0, 0))
+  await expect(app.page.getByText('第 1 行', { exact: true })).toBeInViewport()
+  expect(await body.evaluate(({ scrollHeight }) => scrollHeight)).toBe(length)
+})

@@ -1,0 +1,25 @@
+import type { Locator } from '@playwright/test'
+import { expect, test } from '../app'
+
+/** Between a text and the nearest colour behind it; of a gradient, the worst. */
+const contrast = (text: Locator) => text.evaluate(element => {
+  const light = (colour: string) => [0.2126, 0.7152, 0.0722].reduce((sum, weight, at) => {
+    const share = Number(colour.match(/\d+/g)![at]) / 255
+    return sum + weight * (share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4)
+  }, 0.05)
+  const behind = (place: Element): string[] =>
+    getComputedStyle(place).background.match(/rgb\([^)]*\)/g) ?? behind(place.parentElement!)
+  const ink = light(getComputedStyle(element).color)
+  return Math.min(...behind(element).map(light).map(ground => Math.max(ink / ground, ground / ink)))
+})
+
+for (const [route, texts] of Object.entries({
+  '/pages/home/index': ['未绑定'],
+  '/pages/loginAndRegister/login': ['立即登录', '获取验证码', '《用户协议》'],
+  '/pages/group/user/index': ['设置', '绑定'],
+})) {
+  test(`what has the brand's colour on ${route} can be read`, async ({ app }) => {
+    await app.open(route)
+    for (const text of texts) expect(await contrast(app.find(text)), text).toBeGreaterThanOrEqual(4.5)
+  })
+}

@@ -1,0 +1,33 @@
+/** The app's code comes piece by piece, and the network may be gone in between. */
+import { expect, test } from '../app'
+
+test('a screen that could not be fetched has a way back, and is loaded anew only with a network', async ({ app, context }) => {
+  await app.open('')
+  await app.sees('学院')
+  await context.setOffline(true)
+  await app.tap('未绑定')
+  await app.tap('返回')
+  await app.isOn('/pages/home/index')
+
+  await app.tap('未绑定')
+  await app.tap('重新加载')
+  await app.sees('网络不可用，请稍后再试')
+  await app.sees('页面加载失败，请检查网络')
+  await context.setOffline(false)
+  await app.tap('重新加载')
+  await app.sees('立即登录')
+})
+
+test('a scanner that could not be fetched says so', async ({ app, context, page }) => {
+  await app.open('')
+  await app.tap('扫一扫')
+  await app.sees('用真的相机')
+  await context.setOffline(true)
+  await app.tap('用真的相机')
+  await app.sees('扫一扫加载失败，请检查网络')
+  await context.setOffline(false)
+  await Promise.all([page.waitForEvent('load'), app.tap('重新加载')])
+  await app.tap('扫一扫')
+  await app.tap('用真的相机')
+  await expect(page.getByRole('dialog', { name: '扫一扫' })).toBeVisible()
+})

@@ -1,0 +1,208 @@
+import type { Page } from '@playwright/test'
+import type * as Screens from '../../src/platform/screens'
+import { expect, test as base } from '../app'
+
+/** The screen stack alone, with screens that write down what they hear (`tests/stack`). */
+class Stack {
+  constructor(readonly page: Page) {}
+
+  async start(hash = '', first = '') {
+    await this.page.goto(`${process.env.APP_ADDRESS}/tests/stack/index.html${first && `?first=${encodeURIComponent(first)}`}${hash}`)
+    await this.page.locator('.screen-content').last().waitFor()
+  }
+
+  call = <K extends 'openScreen' | 'redirectTo' | 'relaunch' | 'goBack' | 'switchTab'>(name: K, value?: string | number) =>
+    this.page.evaluate(async ([name, value]) => {
+      const { screens } = globalThis as unknown as { screens: Record<string, (value: unknown) => Promise<unknown>> }
+      const outcome = await screens[name as string]!(value)
+      await screens.settled!(undefined)
+      return outcome
+    }, [name, value] as const)
+
+  /** The routes on the stack, from the bottom. */
+  is = (...routes: string[]) => expect.poll(() => this.page.evaluate(() => {
+    const { screens } = globalThis as unknown as { screens: typeof Screens }
+    return screens.stack.map(({ url }) => url.replace('/pages/', ''))
+  })).toEqual(routes)
+
+  /** What the screens have heard since the last time. */
+  heard = () => this.page.evaluate(() => (globalThis as unknown as { heard: string[] }).heard.splice(0))
+}
+
+const test = base.extend<{ stack: Stack }>({ stack: async ({ page }, use) => use(new Stack(page)) })
+
+test('a screen hears what happens to it, in order', async ({ stack }) => {
+  await stack.start()
+  expect(await stack.heard()).toEqual(['home load {}', 'home show', 'home ready'])
+  await stack.call('openScreen', '/pages/list?id=1')
+  await expect.poll(stack.heard).toEqual(['home hide', 'list load {"id":"1"}', 'list show', 'list ready'])
+  await stack.page.getByText('完成').click()
+  await stack.call('goBack')
+  expect(await stack.heard()).toEqual(['list button', 'list back by app', 'list unload', 'home show'])
+})
+
+test('opens declared routes only, and says how it went', async ({ stack }) => {
+  await stack.start()
+  expect(await stack.call('openScreen', '/pages/list')).toBe('opened')
+  expect(await stack.call('openScreen', '/pages/list?again')).toBe('opened')
+  for (const call of ['openScreen', 'redirectTo', 'relaunch'] as const) {
+    expect(await stack.call(call, '/pages/constructor')).toBe('failed')
+    expect(await stack.call(call, '/pages/list/')).toBe('failed')
+    expect(await stack.call(call, 'pages/list')).toBe('failed')
+  }
+  expect(await stack.call('switchTab', '/pages/list')).toBe('failed')
+  await stack.is('home', 'list', 'list?again')
+  await stack.call('redirectTo', '/pages/home')
+  await stack.is('home', 'list', 'home')
+  await stack.call('goBack', 2)
+  await stack.is('home')
+  await stack.call('relaunch', '/pages/list')
+  await stack.is('list')
+})
+
+test('a covered screen keeps its place and what was typed', async ({ stack }) => {
+  await stack.start()
+  const body = stack.page.locator('.screen-body').first()
+  await stack.page.getByLabel('home input').fill('林晓')
+  await body.evaluate(element => element.scrollTop = 700)
+  await stack.call('openScreen', '/pages/list')
+  await expect(stack.page.getByText('list')).toBeVisible()
+  await stack.page.goBack()
+  await stack.is('home')
+  expect(await body.evaluate(element => element.scrollTop)).toBe(700)
+  await expect(stack.page.getByLabel('home input')).toHaveValue('林晓')
+})
+
+test('a query arrives exactly as written, also after a reload', async ({ stack }) => {
+  const query = 'url=https://a.test/?s=b/c=d&name=林%26%2&empty='
+  const expected = 'list load {"url":"https://a.test/?s=b/c=d","name":"林%26%2","empty":""}'
+  await stack.start()
+  await stack.call('openScreen', `/pages/list?${query}`)
+  await expect.poll(async () => (await stack.heard()).join()).toContain(expected)
+  await stack.page.reload()
+  await expect.poll(async () => (await stack.heard()).join()).toContain(expected)
+  await stack.start(`#/pages/list?${query}`)
+  await expect.poll(async () => (await stack.heard()).join()).toContain(expected)
+})
+
+test('a reload brings back the screen, from which back leads home', async ({ stack }) => {
+  await stack.start()
+  await stack.call('openScreen', '/pages/list?a')
+  await stack.call('openScreen', '/pages/list?b')
+  await stack.page.reload()
+  await stack.is('list?b')
+  await stack.page.goBack()
+  await stack.is('home')
+  await stack.call('openScreen', '/pages/list?c')
+  await stack.page.goBack()
+  await stack.is('home')
+  await stack.page.goForward()
+  await stack.is('home', 'list?c')
+})
+
+test('the phone\'s back key closes a pop-up first, and a screen may hold it', async ({ stack }) => {
+  await stack.start()
+  await stack.call('openScreen', '/pages/list?popup=1&stays=1')
+  await expect(stack.page.getByText('pop-up')).toBeVisible()
+  await stack.page.goBack()
+  await expect(stack.page.getByText('pop-up')).toBeHidden()
+  await stack.heard()
+  await stack.page.goBack()
+  await expect.poll(stack.heard).toEqual(['list back by phone'])
+  await stack.is('home', 'list?popup=1&stays=1')
+})
+
+test('back on the home screen leaves the app', async ({ stack }) => {
+  await stack.page.goto(`${process.env.APP_ADDRESS}/icons/veldra.svg`)
+  await stack.start()
+  await stack.page.getByLabel('home input').click()
+  await stack.page.goBack()
+  await expect(stack.page).toHaveURL(/veldra\.svg$/)
+})
+
+test('a double tap opens one screen, and taps nothing on it', async ({ stack }) => {
+  await stack.page.emulateMedia({ reducedMotion: 'no-preference' })
+  await stack.start()
+  await stack.page.getByText('open').dblclick({ position: { x: 300, y: 5 } })
+  await stack.page.getByText('list').click() // waits until the screen has come to rest
+  await stack.is('home', 'list')
+  expect((await stack.heard()).filter(what => what.endsWith('tap'))).toEqual(['home tap', 'list tap'])
+})
+
+test('a double tap on the arrow closes one screen', async ({ stack }) => {
+  await stack.start()
+  for (const name of ['a', 'b', 'c']) await stack.call('openScreen', `/pages/list?${name}`)
+  await stack.page.getByLabel('返回').last().dblclick()
+  await stack.is('home', 'list?a', 'list?b')
+  await stack.page.getByLabel('返回').last().click()
+  await stack.page.waitForTimeout(80) // as a finger would
+  await stack.page.mouse.click(26, 22)
+  await stack.is('home', 'list?a')
+  await stack.page.waitForTimeout(300)
+  await stack.is('home', 'list?a')
+})
+
+test('keeps step with the browser, however fast the member goes', async ({ stack }) => {
+  await stack.start()
+  for (const name of ['a', 'b', 'c', 'd']) await stack.call('openScreen', `/pages/list?${name}`)
+  await stack.page.evaluate(() => {
+    history.back()
+    setTimeout(() => history.back(), 5)
+  })
+  await stack.is('home', 'list?a', 'list?b')
+  await stack.page.evaluate(() => {
+    const { screens } = globalThis as unknown as { screens: typeof Screens }
+    void screens.goBack(new Event('click')) // as the listener of a button: no number of steps
+    void screens.openScreen('/pages/list?c')
+    void screens.openScreen('/pages/list?d')
+    void screens.goBack()
+  })
+  await stack.is('home', 'list?a', 'list?c')
+  await stack.page.goBack()
+  await stack.is('home', 'list?a')
+})
+
+test('goes home from a relaunched screen, also past more screens than the browser remembers', async ({ stack }) => {
+  await stack.start()
+  for (let count = 0; count < 55; count++) await stack.call('openScreen', '/pages/list')
+  await stack.call('relaunch', '/pages/list?new')
+  await stack.is('list?new')
+  await stack.page.goBack()
+  await stack.is('home')
+})
+
+test('an address typed by hand opens on top, and an empty one is home', async ({ stack }) => {
+  await stack.start('#/pages/list')
+  const type = (hash: string) => stack.page.evaluate(hash => location.hash = hash, hash)
+  await type('/pages/list?words={"a": 1}')
+  await stack.is('list', 'list?words={"a": 1}')
+  await type('')
+  await stack.is('list', 'list?words={"a": 1}', 'home')
+  await stack.page.goBack()
+  await stack.is('list', 'list?words={"a": 1}')
+})
+
+test('what the app\'s show hook opens lies above the entry screen', async ({ stack }) => {
+  await stack.start('', '/pages/list')
+  await stack.is('home', 'list')
+})
+
+test('asks for more near the end, once for each length', async ({ stack }) => {
+  await stack.start()
+  await stack.heard()
+  const body = stack.page.locator('.screen-body')
+  for (const place of [500, 9999, 9990]) await body.evaluate((element, top) => element.scrollTo(0, top), place)
+  await expect.poll(stack.heard).toEqual(['home bottom'])
+})
+
+for (const [route, text] of [
+  ['/pages/nowhere', '页面不存在'],
+  ['/pages/lost', '页面加载失败，请检查网络'],
+  ['/pages/broken', '页面出错了'],
+]) {
+  test(`${route} ends in a notice with a way on`, async ({ stack }) => {
+    await stack.page.goto(`${process.env.APP_ADDRESS}/tests/stack/index.html#${route}`)
+    await expect(stack.page.getByText(text!)).toBeVisible()
+    await expect(stack.page.locator('.screen-notice button')).toBeVisible()
+  })
+}

@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../app'
+
+/** Opens a screen above the others, as an address typed by hand does. */
+const go = (page: Page, route: string) => page.evaluate(url => void (location.hash = url), route)
+
+const show = (page: Page, url: string, host = '/pages/webview/index') => go(page, `${host}?url=${encodeURIComponent(url)}`)
+
+test('a page of the services signs the member in, shares, opens a screen and lets go', async ({ app, page }) => {
+  await app.open()
+  await show(page, `${new URL(page.url()).origin}/services/shop/index.html#/?token=null`)
+  const mall = page.frameLocator('iframe')
+
+  await mall.getByPlaceholder('手机号码').fill(app.phone)
+  await mall.getByText('发送验证码').click()
+  await expect.poll(() => app.sms).not.toBe('')
+  await mall.getByPlaceholder('验证码').fill(app.sms)
+  await mall.getByText('登录商城').click()
+  await expect.poll(() => app.stored('token')).toBeTruthy()
+
+  await mall.getByText('分享').first().click()
+  await app.sees('微信好友')
+  await app.back()
+  await app.seesNo('微信好友')
+  await mall.getByText('分享').first().click()
+  await app.tap('微信朋友圈')
+  await app.sees('/services/shop/index.html?goods=手冲咖啡礼盒')
+  await app.tap('发表')
+
+  await mall.getByText('会员中心').click()
+  await app.isOn('/pages/group/user/index')
+  await app.back()
+  await app.isOn('/pages/webview/index')
+
+  // The steps that the page has taken by itself must not hold the member back.
+  await mall.getByText('更多商品').click()
+  await expect(mall.getByText('新品正在上架')).toBeVisible()
+  await app.tap('返回')
+  await app.isOn('/pages/home/index')
+  await go(page, '/pages/home/settle')
+  await app.isOn('/pages/home/settle')
+  await app.back()
+  await app.isOn('/pages/home/index')
+})
+
+test('any other page is shown, but steers nothing', async ({ app, page }) => {
+  await page.route(/^https:\/\/elsewhere\.example/, route => route.fulfill({
+    contentType: 'text/html',
+    body: `<button onclick="for (const text of ['setapptoken=stolen', 'sharePath=/pages/home/settle', 'goBack'])
+      parent.postMessage(text, '*')">go</button>`,
+  }))
+  await app.open('/pages/home/index', { member: true })
+  const token = await app.stored('token')
+  await show(page, 'https://elsewhere.example/')
+  await page.frameLocator('iframe').getByText('go').click()
+  await app.isOn('/pages/home/index')
+  expect(await app.stored('token')).toBe(token)
+})
+
+test('a page is shown even if its server answers no other question', async ({ app, page }) => {
+  const fulfilled = { contentType: 'text/html', body: 'here I am' }
+  await page.route(/^https:\/\/strict\.example/, route =>
+    route.request().resourceType() === 'fetch' ? route.abort() : route.fulfill(fulfilled))
+  await app.open()
+  for (const host of ['/pages/webview/index', '/pages/announcementPage/webView']) {
+    const refused = page.waitForEvent('requestfailed', request => request.method() === 'HEAD')
+    await show(page, 'https://strict.example/', host)
+    await refused
+    await expect(page.frameLocator('.screen:not(.covered) iframe').getByText('here I am')).toBeVisible()
+    await page.waitForTimeout(300)
+    await app.seesNo('页面正在维护，或是链接有误')
+  }
+})
+
+test('a page that does not answer, or is none, says so', async ({ app, page }) => {
+  await page.route(/^https:\/\/silent\.example/, route => route.abort())
+  await app.open()
+  await show(page, 'https://silent.example/')
+  await app.sees('页面正在维护，或是链接有误')
+  await app.sees('重新加载')
+  await app.tap('返回')
+  await app.isOn('/pages/home/index')
+
+  await show(page, 'javascript:parent.localStorage.clear()')
+  await app.sees('页面正在维护，或是链接有误')
+  await app.tap('返回')
+
+  await show(page, 'https://silent.example/', '/pages/announcementPage/webView')
+  await app.sees('页面正在维护，或是链接有误')
+  await app.isOn('/pages/home/index')
+})
+
+test('a page can\'t take the app\'s place', async ({ app, page }) => {
+  await page.route(/^https:\/\/elsewhere\.example/, route => route.fulfill({
+    contentType: 'text/html',
+    body: `<button onclick="try { top.location = '/fake' } catch { this.textContent = 'refused' }">go</button>`,
+  }))
+  await app.open()
+  await show(page, 'https://elsewhere.example/')
+  await page.frameLocator('iframe').getByText('go').click()
+  await expect(page.frameLocator('iframe').getByText('refused')).toBeVisible()
+  await app.isOn('/pages/webview/index')
+  app.faults.length = 0 // the browser reports the attempt
+})
