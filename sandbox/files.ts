@@ -1,7 +1,7 @@
 /** Uploaded files: kept beside the state and served below "files/". */
 import { randomUUID } from 'node:crypto'
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
-import { extname, join } from 'node:path'
+import { basename, extname, join } from 'node:path'
 import { refuse } from './service'
 import { folder } from './state'
 
@@ -29,11 +29,23 @@ export async function keepFile(file?: File) {
   return `sandbox://files/${name}`
 }
 
-/** Sample data names videos as "sandbox://videos/<anything>.mp4": all of them are this short one. */
-const sampleVideo = new URL('data/sample.mp4', import.meta.url)
+const clipFolder = new URL('data/clips/', import.meta.url)
+const clips = ['sea', 'tea', 'city', 'hills', 'lanterns', 'pond']
+
+/**
+ * Sample data names a video as "sandbox://videos/<anything>.mp4", and its first frame by the same name with ".jpg".
+ * It is the clip that the name mentions; else the name's letters choose one, and numbered names take them in turn.
+ */
+function sampleClip(path: string) {
+  const extension = extname(path) === '.jpg' ? '.jpg' : '.mp4'
+  const name = basename(path, extension)
+  const sum = [...name].reduce((total, letter) => total + letter.charCodeAt(0), 0)
+  const clip = name.split('-').find(word => clips.includes(word)) ?? clips[sum % clips.length]
+  return { content: readFileSync(new URL(clip + extension, clipFolder)), type: types[extension]! }
+}
 
 export function keptFile(path: string) {
-  if (path.startsWith('/videos/')) return { content: readFileSync(sampleVideo), type: 'video/mp4' }
+  if (path.startsWith('/videos/')) return sampleClip(path)
   const name = /^\/files\/([\w-]+(\.\w+)?)$/.exec(path)
   if (!name) return
   try {

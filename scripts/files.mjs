@@ -6,7 +6,7 @@ const picture = () => readFileSync('public/icons/veldra-touch-180.png')
 const kinds = {
   '.png': ['image/png', picture],
   '.jpg': ['image/jpeg', picture],
-  '.mp4': ['video/mp4', () => readFileSync('sandbox/data/sample.mp4')],
+  '.mp4': ['video/mp4', () => readFileSync('sandbox/data/clips/tea.mp4')],
   '.mp3': ['audio/mpeg'],
   '.pdf': ['application/pdf'],
   '.txt': ['text/plain'],

@@ -52,6 +52,9 @@ export const hosts = {
   regions: host('REGIONS'),
 } as const
 
+/** Where the app's own web build is served: shared links lead there. */
+export const webBuild = settings.VITE_WEB_BUILD || origin
+
 /** Records of the services that the company alliance names by number. */
 export const allianceRecords = {
   /** The alliance's own company, whose home page carries none of the alliance's promotion. */
@@ -61,6 +64,21 @@ export const allianceRecords = {
   /** The region of a category's list until one is chosen. */
   defaultCity: settings.VITE_ALLIANCE_DEFAULT_CITY || '231',
 } as const
+
+/** How the portals start, and the records of the services that they name by number. */
+export const portalSettings = {
+  /** 1 shows the portal. With any other number the shop service decides between the portal and the showcase. */
+  mode: Number(settings.VITE_PORTAL_MODE || 1),
+  /** The shop service's list of articles for the notice tickers. */
+  headlines: Number(settings.VITE_PORTAL_HEADLINES || 27),
+  /** The shop service's category that holds the merchants' trades. */
+  merchantCategories: Number(settings.VITE_PORTAL_MERCHANT_CATEGORIES || 1447),
+  /** The member service's layout of the older portal. */
+  olderLayout: settings.VITE_PORTAL_OLDER_LAYOUT || '111',
+} as const
+
+/** The product's web site. It is none of the services, and gets none of their trust. */
+export const webSite = host('SITE')
 
 /** Asks the version check for test versions. */
 export const $debug: boolean = false

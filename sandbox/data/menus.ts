@@ -133,12 +133,44 @@ export const footMenu = [
 ]
 
 const tool = ({ images_url, ...entry }: typeof platforms[number]) => ({ ...entry, imgurl: images_url })
+const search = (title: string, list: string) =>
+  `/pages/announcementPage/searchTransfer?title=${title}&requestApi=gethomeinfo%2F${list}`
+const discoveries = entries([
+  ['搜资讯', 'headlines', search('资讯', 'searchnewlist')],
+  ['搜知识', 'knowledge', search('知识', 'searchknowledgelist')],
+  ['搜视频', 'video', search('视频', 'searchvideolist')],
+  ['公示', 'megaphone', '/pages/announcementPage/publicity'],
+  ['经典首页', 'home', '/pages/home/backupindex'],
+  ['平台展示', 'presentation', '/pages/mp/index'],
+  ['商户入驻', 'merchant', '/pages/home/settle'],
+  ['下载应用', 'download', '/pages/home/appDownload'],
+], 31)
 export const appCentre = [
   { id: 1, name: '商务社交', child: platforms.slice(0, 5).map(tool) },
   { id: 2, name: 'AI 工具', child: platforms.slice(5, 8).map(tool) },
   { id: 3, name: '学习与服务', child: platforms.slice(8).map(tool) },
+  { id: 4, name: '发现', child: discoveries.map(tool) },
 ]
-export const apps = platforms.map(tool)
+export const apps = appCentre.flatMap(({ child }) => child)
+
+const olderEntries = [
+  ...entries([['商城', 'mall', '/pages/webview/index'], ['应用中心', 'apps', search('应用中心', 'appcentermenu')]], 51),
+  ...discoveries.slice(0, 3),
+  ...platforms.slice(0, 9),
+  ...entries([['', 'none', '']], 53).map(blank => ({ ...blank, event_type: '-1' })),
+]
+/** The older portal's banners are upright, and its grid comes in pages of five. */
+export const olderPortal = {
+  banner: banners.map(slide => ({
+    ...slide,
+    images_url: slide.images_url.replace('banner-', 'upright-'),
+    cover: slide.cover?.replace('banner-', 'upright-'),
+  })),
+  home_middle_one: [0, 5, 10].map(from => olderEntries.slice(from, from + 5)),
+  home_middle_two: entries([['商家入驻', 'settle', '/pages/home/settle'], ['商学院', 'college', '/pages/college/college']], 61)
+    .map(entry => ({ ...entry, images_url: entry.images_url.replace('icon-', 'paired-') })),
+  float: { ...floats, points: entries([['积分中心', 'points', '/pages/group/user/points']])[0] },
+}
 
 const settleIn = (value: number, image: string, rows: Entry[]) => ({
   value,
@@ -166,12 +198,12 @@ const advert = (id: number, picture: string, video = false) => ({
   id,
   type: video ? '2' : '1',
   is_gold: id % 3 === 1 ? '1' : '0',
-  images_url: video ? 'sandbox://videos/community.mp4' : `sandbox://images/${picture}.png`,
-  cover: `sandbox://images/cover-${picture}.png`,
+  images_url: video ? `sandbox://videos/advert-${id}.mp4` : `sandbox://images/${picture}.png`,
+  cover: video ? `sandbox://videos/advert-${id}.jpg` : '',
 })
 const adverts = ['banner-alliance', 'banner-live', 'banner-aivideo', 'banner-college', 'banner-event', 'banner-mall']
 /** Lists that screens ask for by their group word. */
-export const groups: Record<string, object[]> = {
+export const groups: Record<string, { id: number }[]> = {
   banner: banners,
   footer: adverts.map((picture, at) => advert(801 + at, picture, at % 2 === 1)),
   study_video: ['banner-college', 'banner-legal', 'banner-finance'].map((picture, at) => advert(821 + at, picture, true)),

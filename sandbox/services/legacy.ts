@@ -5,7 +5,7 @@ import { keepFile } from '../files'
 import { allMembers, memberOf } from '../data/members'
 import { record } from '../data/record'
 import { regions } from '../data/regions'
-import { articles } from '../data/articles'
+import { notices } from '../data/library'
 import { type Call, pageOf, refuse, service, type Service } from '../service'
 
 const signedIn = (call: Call) => memberOf(call, () => refuse('请先登录', 401))
@@ -27,9 +27,6 @@ function listOf<T>(rows: T[], query: Call['data']) {
   return { list, total }
 }
 
-const notices = articles.map(({ id, title, content, create_time }, at) =>
-  ({ id, title, content, create_time, company: at % 2 ? 'Veldra 社群运营部' : '广州岭南茶业有限公司' }))
-
 const paths: Service['paths'] = {
   'member.index.check_token_expire'(call) {
     signedIn(call)
@@ -49,7 +46,7 @@ const paths: Service['paths'] = {
       })),
     },
   }),
-  'util.uploader.upload': async ({ file }) => ({ files: [{ url: await keepFile(file) }] }),
+  'util.uploader.upload': async ({ file }) => ({ files: [{ url: await keepFile(file), filename: file!.name }] }),
   'zy.sign.getRank': ranking,
   'publicity.index.get_list': ({ data }) => listOf(notices, data),
   'publicity.index.get_detail': ({ data }) => notices.find(({ id }) => id === Number(data.id)) ?? refuse('公告不存在'),
@@ -57,7 +54,8 @@ const paths: Service['paths'] = {
 
 const opened = (call: Call): Call => ({ ...call, data: { ...call.data, ...JSON.parse(call.data.uniappData ?? '{}') } })
 
-export default service(
+/** Some of the backend's routes, as a stand-in. */
+export const legacyService = (paths: Service['paths']) => service(
   'legacy/app/krn_api.php',
   Object.fromEntries(Object.entries(paths).map(([path, handler]) => [path, call => handler(opened(call))])),
   {
@@ -65,3 +63,5 @@ export default service(
     refuse: ({ code, message }) => ({ error: code === -1 ? 1 : code, message }),
   },
 )
+
+export default legacyService(paths)

@@ -10,7 +10,7 @@ export default service('live/api.php', {
     const member = memberOf(call)
     return {
       video_list: ['factory', 'tea'].map(name =>
-        ({ videourl: `sandbox://videos/live-${name}.mp4`, imgurl: `sandbox://images/cover-live-${name}.png` })),
+        ({ videourl: `sandbox://videos/live-${name}.mp4`, imgurl: `sandbox://videos/live-${name}.jpg` })),
       broadcaster: { isbroadcaster: Number(mayBroadcast(member)), title: `${member.nickname}的直播间`, category: 1, live_sak: 1 },
     }
   },

@@ -1,23 +1,12 @@
 /** The shop service: articles, the mall's goods, and merchants who apply to settle in. */
 import { articles } from '../data/articles'
 import { memberOf } from '../data/members'
+import { merchantCategories } from '../data/merchant-categories'
 import { type Call, need, pageOf, refuse, Reply, service } from '../service'
 import { state } from '../state'
 
 /** This service has a code of its own for a session that is over. */
 const signedIn = (call: Call) => memberOf(call, () => refuse('请先登录', 401))
-
-const categories = ([
-  ['建筑装饰', '室内装修', '建材批发', '景观园林'],
-  ['餐饮食品', '连锁餐饮', '食品加工', '茶叶酒水'],
-  ['信息技术', '软件开发', '智能硬件', '数据服务'],
-  ['商务服务', '财税代理', '法律咨询', '品牌设计'],
-  ['生活服务', '家政维修', '教育培训', '健康养生'],
-] as const).map(([name, ...below], at) => ({
-  id: 1448 + at * 10,
-  name,
-  children: below.map((name, place) => ({ id: 1449 + at * 10 + place, name, children: [] })),
-}))
 
 function apply(call: Call) {
   const application = need(call.data, {
@@ -26,16 +15,18 @@ function apply(call: Call) {
     address: '办公地址不能为空',
     category_id: '项目分类不能为空',
   })
-  const applications = state<object[]>('merchant-applications', () => [])
-  applications.push({ ...application, member: signedIn(call).id })
+  const member = signedIn(call).id
+  const applications = state<{ title: string, member: typeof member }[]>('merchant-applications', () => [])
+  if (applications.some(made => made.member === member && made.title === application.title)) refuse('该公司已提交过申请')
+  applications.push({ ...application, member })
   return new Reply('申请成功')
 }
 
 const goods = [
-  { id: 704, title: '净味内墙乳胶漆 20kg', price: 45, sold: 326 },
-  { id: 703, title: 'PVC 快装墙板', price: 16.25, sold: 812 },
-  { id: 702, title: '实木塑装饰墙板', price: 27.9, sold: 540 },
-  { id: 646, title: '化妆品带灯展示柜', price: 1000, sold: 38 },
+  { id: 704, title: '净味内墙乳胶漆 白色 20kg', price: 45, sold: 326 },
+  { id: 703, title: 'PVC 塑料快装墙板', price: 16.25, sold: 812 },
+  { id: 702, title: '实心木塑装饰墙板', price: 27.9, sold: 540 },
+  { id: 646, title: '化妆品带灯展示柜 产品展厅陈列柜', price: 1000, sold: 38 },
 ]
 
 function detail({ data }: Call) {
@@ -47,7 +38,7 @@ function detail({ data }: Call) {
       inventory: 1200,
       access_count: found.sold * 9,
       sales_count: found.sold,
-      content_web: `<p>${found.title}，源头工厂直供，支持小批量采购。</p><p><img src="sandbox://images/photo-goods-${found.id}.png"></p>`,
+      content_web: `<p>${found.title}，源头工厂直供，支持小批量采购。</p><p><img src="sandbox://images/goods-${found.id}-2.png"></p>`,
     },
     plugins_chat_data: { chat_url: 'sandbox://web/联系商家' },
   }
@@ -55,7 +46,7 @@ function detail({ data }: Call) {
 
 export default service('shop/api.php', {
   'article/datalist': ({ data }) => pageOf(articles, data, 20),
-  'AppHomeNav/index3': () => categories,
+  'AppHomeNav/index3': () => merchantCategories,
   'goods/krn_hy_save': apply,
   'goods/detail': detail,
   /** 2 would put the app into its reduced mode. */

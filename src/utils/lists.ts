@@ -15,3 +15,7 @@ export function picturesIn<Picture extends { url: string }>(json?: string | null
     return []
   }
 }
+
+/** Cuts a list into pages; the last one holds the rest. */
+export const inPagesOf = <T>(size: number, list: T[]) =>
+  Array.from({ length: Math.ceil(list.length / size) }, (_, at) => list.slice(at * size, (at + 1) * size))

@@ -1,6 +1,7 @@
 /** Entries of the services' menus, banners and bars, and what a tap on one opens. */
 import type { MenuItem } from '@/api/service'
 import { hosts } from '@/config'
+import { isWebAddress } from '@/platform/frame'
 import { withQuery } from '@/platform/request'
 import { encode, openScreen, type Outcome, relaunch } from '@/platform/screens'
 import { stored } from '@/platform/storage'
@@ -31,6 +32,9 @@ export async function openMenuItem(item: Target, rule: OpeningRule = {}): Promis
 /** Shows a web address inside the app. */
 export const openWebPage = (address: string, extra: { title?: string, type?: string } = {}) =>
   openScreen(withQuery('/pages/webview/index', { ...extra, url: address }))
+
+/** Follows a link of a service that may be either: a route of the app, or a web address. */
+export const openLink = (link: string) => isWebAddress(link) ? openWebPage(link) : openScreen(link)
 
 /** The feed of short videos. */
 export const videoFeed = '/pages/KRvideo/videoHome/videoHome'

@@ -1,17 +1,6 @@
 /** A settled company edits its sections, slides and codes. */
 import { type App, expect, test } from '../app'
-
-const company = '/pages/alliance/user/company'
-const shop = (control: string, action: string) =>
-  `shared/union/api.php?s=plugins/index&pluginsname=shop&pluginscontrol=${control}&pluginsaction=${action}`
-
-/** Opens a screen as the head of a company that has just been let in. */
-async function openAsOwner(app: App, route: string, stored = {}) {
-  const place = { province: 440000, city: 440100, county: 440106, address: '体育西路1号' }
-  await app.call(shop('index', 'apply'), { pid: 0, company_name: '青禾茶社', ...place, category: [{ category_id: 111 }] })
-  await expect.poll(() => app.call(shop('index', 'isshop')), { timeout: 10_000 }).toBe(1)
-  await app.open(`${company}/${route}`, { member: true, stored })
-}
+import { company, openAsOwner } from './own-company'
 
 const row = (app: App, title: string) => app.page.getByRole('button', { name: title })
 const group = (app: App, label: string) => app.page.getByRole('group', { name: label })

@@ -3,16 +3,39 @@ import type { Samples } from '../samples'
 export const sources = [
   'src/pages/alliance',
   'src/pages/ipmake/unionpage',
+  'src/pages/KRvideo/my/supply',
+  'src/pages/KRvideo/my/detail.vue',
   'src/features/alliance',
+  'src/features/team',
+  'src/features/goods',
+  'src/features/supply-shop',
+  'src/features/sections',
+  'src/features/slides',
   'src/api/union',
   'sandbox/services/union',
   'sandbox/data/alliance',
   'sandbox/pictures/areas/alliance',
 ]
 
+const section = { title: '企业简介', list: [{ field: 'describe', type: 'editor', title: '企业简介', value: '<p>岭南茶商</p>' }] }
+
 export default {
   'pages/alliance/index': 'func=2&funcs=21&title=信息技术',
   'pages/alliance/threeLevel': 'func=12',
   'pages/alliance/companyCategory': 'func=2&title=科技名录',
   'pages/alliance/category_search': 'id=1&category_name=餐饮食品',
+  'pages/alliance/user/company/edit/text': { stored: { settledobj: encodeURIComponent(JSON.stringify(section)) } },
+  'pages/alliance/user/company/slideredit': 'id=10101',
+  'pages/alliance/supply': 'id=101',
+  'pages/alliance/supply-store': 'id=101',
+  'pages/alliance/detail': 'id=101',
+  'pages/KRvideo/my/supply': 'id=10001',
+  'pages/KRvideo/my/detail': 'id=101',
+  'pages/alliance/companyDetails': 'id=101',
+  'pages/alliance/companyinfo': 'id=101',
+  'pages/alliance/brief_introduction': 'id=101',
+  'pages/alliance/departmentinfo': 'id=10100',
+  'pages/alliance/history': 'id=101',
+  'pages/alliance/showcode': 'id=101',
+  'pages/alliance/unionlist': 'id=101',
 } satisfies Samples

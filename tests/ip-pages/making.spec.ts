@@ -1,11 +1,10 @@
 /** A member fills in her page section by section, and orders it. */
 import { type App, expect, test } from '../app'
+import { ip } from './own-page'
 
-const ip = '/pages/ipmake'
-const hub = `${ip}/fillininfo`
-const shop = (control: string, action: string) =>
-  `shared/ip/api.php?s=plugins/index&pluginsname=shop&pluginscontrol=${control}&pluginsaction=${action}`
-const store = (app: App, template_type: string, sections: object) => app.call(shop('index', 'save'), { template_type, ...sections })
+const area = '/pages/ipmake'
+const hub = `${area}/fillininfo`
+const store = (app: App, template_type: string, sections: object) => app.call(ip('index', 'save'), { template_type, ...sections })
 
 const row = (app: App, title: string) => app.page.locator('.section-row', { hasText: title })
 const group = (app: App, name: string) => app.page.getByRole('group', { name, exact: true })
@@ -49,7 +48,7 @@ test('sections of each kind are filled, the page is ordered once and stands publ
   expect(atob(decodeURIComponent(app.sent('buy/add')[0]!.goods_data as string))).toMatch(/^\[\{"stock":1,"spec":0,"goods_id":\d+\}\]$/)
   await app.hasSent('order/pay', { payment_id: '2' })
 
-  const { preview_url } = await app.call<{ preview_url: string }>(shop('index', 'info'), { template_type: 'default' })
+  const { preview_url } = await app.call<{ preview_url: string }>(ip('index', 'info'), { template_type: 'default' })
   await app.open(preview_url, { member: '13800138001' })
   await app.sees('苏晴的茶室')
   await expect(app.page.locator(`img[src="${banner[1]!.url}"]`).first()).toBeAttached()
@@ -73,7 +72,7 @@ test('a picture is deleted while another uploads', async ({ app }) => {
   const [gone, kept] = [{ url: 'https://example.com/gone.png' }, { url: 'https://example.com/kept.png', name: '门面' }]
   await store(app, 'default', { banner: JSON.stringify([gone, kept]) })
   await app.page.route('https://example.com/*', route => route.abort())
-  await app.open(`${ip}/swiperuploadinput?templatetype=default`, { member: true })
+  await app.open(`${area}/swiperuploadinput?templatetype=default`, { member: true })
   const release = await app.hold('ueditor/index')
   await app.pick('上传图片', 'a.png', 'b.png')
   await expect(app.page.getByRole('progressbar')).toHaveCount(2)
@@ -93,13 +92,13 @@ for (const [route, load, save] of [
   test(`${route}: nothing can be saved after a failed load, and a good one is sent back as it came`, async ({ app }) => {
     const code = JSON.stringify([{ url: 'sandbox://images/qrcode-1.png', codename: '微信二维码' }])
     await store(app, 'default', { introduction: '<p>老店</p>', service_weixin_qrcode: code })
-    await app.call(shop('slider', 'batch'), [{ id: '', type: 1, cover: '', images_url: 'sandbox://images/banner-tea.png', is_top: true }])
-    const stored = () => app.call(shop('index', 'info'), { template_type: 'default' })
+    await app.call(ip('slider', 'batch'), [{ id: '', type: 1, cover: '', images_url: 'sandbox://images/banner-tea.png', is_top: true }])
+    const stored = () => app.call(ip('index', 'info'), { template_type: 'default' })
       .then(page => ['introduction', 'service_weixin_qrcode', 'slider'].map(field => (page as Record<string, unknown>)[field]))
     const before = await stored()
 
     await app.drop(load, { once: true })
-    await app.open(`${ip}/${route}?templatetype=default`, { member: true })
+    await app.open(`${area}/${route}?templatetype=default`, { member: true })
     await app.sees('加载失败')
     await app.seesNo('保存内容')
     await app.tap('重新加载')
@@ -111,7 +110,7 @@ for (const [route, load, save] of [
 }
 
 test('a company code is required by a company template, and keeps the title it was given', async ({ app }) => {
-  await app.open(`${ip}/codeloadinput?templatetype=template2`, { member: true })
+  await app.open(`${area}/codeloadinput?templatetype=template2`, { member: true })
   await app.pick(group(app, '微信二维码').getByText('上传图片'))
   await app.tap('保存内容')
   await app.sees('企业二维码不能为空')
@@ -130,7 +129,7 @@ test('a company code is required by a company template, and keeps the title it w
 })
 
 test('a brand row takes a video with its cover and loses its pin; blank rows are saved', async ({ app }) => {
-  await app.open(`${ip}/brandpublicizelist`, { member: true })
+  await app.open(`${area}/brandpublicizelist`, { member: true })
   await app.tap('添加')
   await group(app, '第1项').getByRole('switch').click()
   await group(app, '第1项').getByLabel('上传').click()
@@ -146,7 +145,7 @@ test('a brand row takes a video with its cover and loses its pin; blank rows are
 
   await app.hasSent('shop/slider/batch')
   const address = expect.stringMatching(/^http/)
-  expect(app.calls.findLast(({ path }) => path === 'shop/slider/batch')!.request.postDataJSON()).toEqual([
+  expect(app.calls.find(({ path }) => path === 'shop/slider/batch')!.request.postDataJSON()).toEqual([
     { id: '', type: 2, cover: address, images_url: address, is_top: false },
     { id: '', type: '', cover: '', images_url: '', is_top: true },
   ])

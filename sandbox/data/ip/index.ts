@@ -20,8 +20,8 @@ export const publishedPageOf = (owner: number) => publishedPages().find(page => 
 /** A page that the caller may see. */
 export function pageAsked(call: Call, id: unknown) {
   const viewer = visitorOf(call)
-  const page = [...publishedPages(), ...kept().pages.filter(({ owner }) => owner === viewer?.id)].find(page => page.id === Number(id))
-  return page ?? refuse('该IP页面不存在或尚未发布')
+  const own = kept().pages.filter(({ owner }) => owner === viewer?.id)
+  return [...publishedPages(), ...own].find(page => page.id === Number(id)) ?? refuse('该IP页面不存在或尚未发布')
 }
 
 /** The caller's page of a template, begun when it is first asked for. */
@@ -31,7 +31,8 @@ export function ownPage(call: Call, type = call.data.template_type) {
   const { pages } = kept()
   const found = pages.find(page => page.owner === owner && page.template_type === template_type)
   if (found) return found
-  pages.push({ id: nextId(), owner, template_type, isPublished: false, sections: blankSections(), news: [], visits: [], followers: [] })
+  const blank = { sections: blankSections(), news: [], visits: [], followers: [] }
+  pages.push({ id: nextId(), owner, template_type, isPublished: false, ...blank })
   return pages.at(-1)!
 }
 

@@ -5,23 +5,24 @@ import { type Look, poster, tile } from '../alliance/pictures'
 const route = (name: string) => `/pages/ipmake/${name}`
 
 const grid = (from: number, rows: [name: string, icon: string, tone: Look['tone'], target: string][]) =>
-  rows.map(([name, icon, tone, target], at) => ({ id: from + at, name, images_url: tile({ icon, tone }), ...opens(target) }))
+  rows.map(([name, icon, tone, target], at) =>
+    ({ id: from + at, name, images_url: tile({ icon, tone }), ...opens(target) }))
 
 /** Screens know their own entry by its place. */
 const foot = ([
-  ['首页', 'house', 'index'],
-  ['关注', 'heart', 'interestPage'],
-  ['联盟', 'handshake', 'unionpage/ip_alliance'],
-  ['制作', 'square-pen', 'ipmakelist'],
-  ['我的', 'user', 'ipmakemy'],
-] as const).map(([name, icon, screen], at) => ({
+  ['首页', 'house', route('index')],
+  ['关注', 'heart', route('interestPage')],
+  ['门户', 'compass', '/pages/home/index'],
+  ['制作', 'square-pen', route('ipmakelist')],
+  ['我的', 'user', route('ipmakemy')],
+] as const).map(([name, icon, target], at) => ({
   id: 1 + at,
   name,
   images_url: `sandbox://images/tab-${icon}.png`,
   cover: `sandbox://images/tab-${icon}-off.png`,
   bg_color: '#6b7278',
   bg_active_color: '#0f7a7e',
-  ...opens(route(screen)),
+  ...opens(target),
 }))
 
 export const menus = {
@@ -33,6 +34,7 @@ export const menus = {
   555: grid(21, [
     ['个人IP', 'contact-round', 'teal', route('index?auth_type=0')],
     ['企业IP', 'building', 'blue', route('index?auth_type=1')],
+    ['IP联盟', 'handshake', 'rose', route('unionpage/ip_alliance')],
     ['IP价值', 'gem', 'violet', route('describevalue')],
     ['制作指南', 'book-open-text', 'amber', 'sandbox://web/制作指南'],
   ]),

@@ -1,10 +1,10 @@
 /** The pages that the service starts with: sample members, each behind a company of the alliance's sample. */
 import dayjs from 'dayjs'
 import type { Company } from '../alliance/company'
-import { type Look, poster } from '../alliance/pictures'
+import { type Look, logo, poster } from '../alliance/pictures'
 import { sampleCompanies } from '../alliance/samples'
 import { tradeById } from '../alliance/trades'
-import { allMembers, type Member, memberById } from '../members'
+import { type Member, memberById } from '../members'
 import { type Belongings, blankSections, type Exchange, type Page } from './page'
 
 /** Their ids count from 501, their companies' from 101. */
@@ -32,7 +32,7 @@ function filled(id: number, [, template_type, tone]: typeof rows[number], member
   const shows = (icon: string, headline: string, line: string) => poster({ icon, tone }, headline, line)
   const isPersonal = ['default', 'template1'].includes(template_type)
   const banners = [shows(trade.icon, member.nickname, motto), shows('award', `专注${trade.name}`, page.name)]
-  const others = allMembers().filter(other => other.filled && other !== member)
+  const others = rows.map(([owner]) => owner).filter(other => other !== member.id)
   return {
     id,
     owner: member.id,
@@ -56,13 +56,13 @@ function filled(id: number, [, template_type, tone]: typeof rows[number], member
       service_line_qrcode: codes('企业二维码', company.id),
     },
     news: ([['calendar-heart', '商友开放日圆满结束'], ['award', '获评年度优秀伙伴']] as const).map(([icon, title], at) => ({
-      image: shows(icon, title, page.name),
+      image: logo({ icon, tone }),
       title: page.name + title,
       news_time: daysAgo(6 + at * 23).format('YYYY-MM-DD'),
     })),
     // The first page's visitors fill more than a page of their list.
     visits: Array.from({ length: id === 501 ? 26 : 9 }, (_, at) => ({
-      member: others[(id + at * 7) % others.length]!.id,
+      member: others[(id + at * 7) % others.length]!,
       time: daysAgo(at + 1).format(`YYYY-MM-DD ${10 + at % 9}:${15 + at}:00`),
     })),
     followers: [502, 503, 505, 506].includes(id) ? [10001] : [],
@@ -85,6 +85,9 @@ export function samples() {
     pages.push(filled(501 + at, row, member, company))
     belongings[member.id] = belongingsOf(company)
   }
-  const exchanges: Exchange[] = [{ from: 10002, to: 10001, isAgreed: true }, { from: 10008, to: 10005, isAgreed: false }]
+  const exchanges: Exchange[] = [
+    { from: 10002, to: 10001, isAgreed: true },
+    { from: 10008, to: 10005, isAgreed: false },
+  ]
   return { pages, belongings, exchanges }
 }

@@ -24,7 +24,8 @@ export const templateCategories = [
   { category_name: '企业IP', describe: '适合品牌、门店和工程企业', isCompany: true },
 ].map(({ isCompany, ...category }) => ({
   ...category,
-  data: templates.filter(one => one.isCompany === isCompany).map(({ id, title, template_type }) => ({ id, title, template_type })),
+  data: templates.filter(one => one.isCompany === isCompany)
+    .map(({ id, title, template_type }) => ({ id, title, template_type })),
 }))
 
 export const showcaseOf = (template: Template) => `<p><img src="${poster(template, template.title, template.line)}" alt=""></p>

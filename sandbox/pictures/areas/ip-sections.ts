@@ -3,8 +3,22 @@ import { brand } from '../svg'
 
 /** In the order of the hub's rows. */
 const sectionIcons = [
-  'heading', 'phone', 'building-2', 'mail', 'map-pin', 'images', 'circle-user-round', 'file-user',
-  'building', 'award', 'briefcase', 'radio', 'qr-code', 'megaphone', 'store', 'square-play',
+  'panel-top',
+  'phone',
+  'id-card',
+  'mail',
+  'map-pin',
+  'images',
+  'circle-user-round',
+  'file-user',
+  'building',
+  'award',
+  'briefcase',
+  'radio',
+  'qr-code',
+  'megaphone',
+  'store',
+  'square-play',
 ]
 
 export default [

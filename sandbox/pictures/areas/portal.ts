@@ -1,4 +1,5 @@
-import { banner } from '../graphics'
+import { subjectOf } from '../glyphs'
+import { banner, tile } from '../graphics'
 import { introduction } from '../introduction'
 import { type Drawings, floating, mark, text } from '../parts'
 import { person } from '../portrait'
@@ -22,16 +23,35 @@ const lettering = (words: string, colour: string) =>
   svg(216, 88, text(106, 72, 80, colour, words, 'font-weight="900" font-style="italic" text-anchor="middle"'))
 
 const corner = () => svg(160, 160, fade('#f7cf7c', '#e0a034', fill => `<path d="M36 0h124v124z" fill="${fill}"/>`)
-  + `<g transform="rotate(45 113 47)">${text(113, 55, 32, '#fff', '金牌', 'font-weight="700" text-anchor="middle"')}</g>`)
+  + `<g transform="rotate(45 113 47)">${text(113, 55, 32, '#fff', '推广', 'font-weight="700" text-anchor="middle"')}</g>`)
+
+const centred = 'font-weight="700" text-anchor="middle"'
+
+function upright(words: string) {
+  const { glyph, tone, headline, line } = subjectOf(words.replace('upright-', ''))!
+  return svg(750, 815, fade(tone.light, tone.soft, fill => `<path d="M0 0h750v815H0z" fill="${fill}"/>`)
+    + `<g fill="#fff" opacity=".4"><circle cx="375" cy="480" r="230"/><circle cx="670" cy="90" r="130"/><circle cx="70" cy="330" r="36"/></g>`
+    + text(375, 140, 72, tone.deep, headline, centred) + text(375, 204, 32, tone.deep, line, 'text-anchor="middle"')
+    + tile(glyph, tone, 375, 480, 260))
+}
+
+function paired(words: string) {
+  const { glyph, tone, headline, line } = subjectOf(words.replace('paired-', ''))!
+  return svg(320, 224, fade(tone.light, tone.soft, fill => `<path d="M0 0h320v224H0z" fill="${fill}"/>`)
+    + text(24, 58, 34, tone.deep, headline) + text(24, 94, 21, tone.deep, line, '') + tile(glyph, tone, 256, 162, 80))
+}
 
 export default [
+  [/\/upright-(alliance|video|aivideo|mall)\./, upright],
+  [/\/paired-(settle|college)\./, paired],
   [/introduction\/3/, () => introduction(1)],
   [/introduction\/4/, () => introduction(2)],
   [/upgrade\.png/, rocket],
   [/boss\/service/, () => floating('headset', '客服')],
   [/flex_register/, () => floating('store', '入驻')],
   [/welcomeicon/, welcome],
-  [/publicity|publicnotice/, () => lettering('公示', tones.coral.main)],
+  [/publicnotice/, () => svg(118, 64, `<rect x="8" y="8" width="94" height="48" rx="24" fill="${tones.coral.light}"/>${text(55, 41, 26, tones.coral.deep, '公示', centred)}`)],
+  [/publicity/, () => lettering('公示', tones.coral.main)],
   [/ats5hV5H6w6e6caVD2sT5vNAD55v55/, () => lettering('头条', '#e5484d')],
   [/t8mBCiMCzbV4vNzRmkm6PGm4llrC13/, () => banner(luckOf('settle'), 'banner-settle')],
   [/advBelow/, () => banner(luckOf('adverts'), 'banner-adverts')],

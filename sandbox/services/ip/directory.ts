@@ -9,7 +9,7 @@ import { directory as alliance, linkTo } from '../union/directory'
 import { invitationFor } from './exchange'
 
 const entryOf = (page: Page) =>
-  ({ id: page.id, logo: page.sections.logo, name: page.sections.name, simple_desc: summaryOf(page), url: routeOf(page) })
+  ({ logo: page.sections.logo, name: page.sections.name, simple_desc: summaryOf(page), url: routeOf(page) })
 
 const pagesAsked = ({ data }: Call) =>
   publishedPages().filter(page => templateOf(page.template_type)!.isCompany === (data.auth_type === '1'))

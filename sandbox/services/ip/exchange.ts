@@ -12,7 +12,8 @@ const suggestion = {
 }
 
 /** One refusal of this service carries a record. */
-export const refusalReply = ({ code, message }: Refusal) => ({ code, msg: message, data: code === NEEDS_OWN_PAGE ? suggestion : {} })
+export const refusalReply = ({ code, message }: Refusal) =>
+  ({ code, msg: message, data: code === NEEDS_OWN_PAGE ? suggestion : {} })
 
 /** The oldest invitation that the caller has not answered. */
 export function invitationFor(call: Call) {

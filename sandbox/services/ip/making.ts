@@ -19,7 +19,8 @@ const sections: Service['paths'] = {
   'shop/index/info'(call) {
     const page = ownPage(call)
     const { id, template_type } = page
-    const lists = { slider: shownSlides(page), goods: goodsOf(page.owner), price: [{ goods_id: templateOf(template_type)!.id }] }
+    const price = [{ goods_id: templateOf(template_type)!.id }]
+    const lists = { slider: shownSlides(page), goods: goodsOf(page.owner), price }
     return { ...page.sections, ...lists, id, template_type, is_favor: 0, preview_url: routeOf(page) }
   },
   'shop/index/save'(call) {
@@ -33,7 +34,7 @@ const sections: Service['paths'] = {
     : own(call).slides.map(slide => ({ ...slide, type: Number(slide.type) || '' })),
   'shop/slider/batch'(call) {
     const belongings = own(call)
-    belongings.slides = listIn<Partial<Slide>>(need(call.data, { rows: '品牌宣传内容不能为空' }).rows).map((row) => {
+    belongings.slides = listIn<Partial<Slide>>(need(call.data, { rows: '品牌宣传内容不能为空' }).rows).map(row => {
       const known = belongings.slides.find(({ id }) => id === Number(row.id))
       const file = { type: String(row.type ?? ''), cover: uploaded(row.cover), images_url: uploaded(row.images_url) }
       return { id: known?.id ?? nextId(), title: known?.title ?? '', ...file, is_top: !!row.is_top }
@@ -51,7 +52,8 @@ const goods: Service['paths'] = {
     const rows = own(call).goods
     const { name, price, images_url } = need(call.data, { name: '请输入名称', price: '请输入价格', images_url: '请上传图片' })
     if (!/^\d+(\.\d{1,2})?$/.test(price.trim())) refuse('价格格式有误')
-    const fields = { name, price: Number(price).toFixed(2), images_url: uploaded(images_url), sort: Number(call.data.sort) || 0 }
+    const sort = Number(call.data.sort) || 0
+    const fields = { name, price: Number(price).toFixed(2), images_url: uploaded(images_url), sort }
     if (Number(call.data.id)) Object.assign(rowIn(rows, call.data.id), fields)
     else rows.push({ id: nextId(), ...fields, original_price: '0.00', shop_category_id: 0, hasKinds: false, is_enable: 1 })
     return new Reply('保存成功')

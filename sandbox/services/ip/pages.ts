@@ -66,7 +66,7 @@ const visitorsOf = ({ visits }: Page) => visits.flatMap(({ member, time }) => {
 })
 
 /** An entry's id is that of its page and the name of its section. */
-function sectionAsked(call: Call) {
+function sectionAsked(call: Call): { title: string, content: string }[] {
   const [id, name] = (call.data.id ?? '').split('-')
   const page = pageAsked(call, id)
   const text = texts.find(([field]) => field === name)
@@ -87,7 +87,8 @@ export const pages: Service['paths'] = {
     const { id, template_type, sections: { name, banner, logo } } = page
     const isSelf = viewer?.id === page.owner
     if (viewer && !isSelf) noteVisit(page, viewer.id)
-    const share = { url: linkTo(call, `${routeOf(page)}&share=1`), title: name, content: summaryOf(page), image: logo }
+    const url = linkTo(call, `${routeOf(page)}&share=1`)
+    const share = { url, title: name, content: summaryOf(page), image: logo }
     return {
       shop: { id, template_type, name, banner, logo, share, is_favor: Number(page.followers.includes(viewer?.id ?? 0)) },
       chat: `sandbox://web/${encodeURIComponent(name)}的客服`,

@@ -32,7 +32,7 @@ export const supply: Service['paths'] = {
       ...front,
       links: { join_url: '/pages/ipmake/ipmakelist', introduce_url: sectionRoute(page, 'introduction') },
       shop_navigation: [{ name: 'IP主页', url: routeOf(page), items: [] }, { name: '了解更多', url: '', items: more }],
-      data: groups.flatMap(({ goods }) => goods).map(({ id, title, images }) => ({ id, title, images, shop_id: page.id })),
+      data: groups.flatMap(({ goods }) => goods).map(({ title, images }) => ({ title, images, shop_id: page.id })),
     }
   },
   'shop/index/detail2'(call) {

@@ -1,8 +1,9 @@
 /** What the portal and the menus show, and what the app asks about itself. */
 import { agreement } from '../../data/agreements'
-import { articles } from '../../data/articles'
+import { knowledge, news, videos } from '../../data/library'
 import { memberOf, visitorOf } from '../../data/members'
 import * as menus from '../../data/menus'
+import { merchantCategories } from '../../data/merchant-categories'
 import { type Call, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { state } from '../../state'
 
@@ -10,7 +11,15 @@ const picked = <T>(from: Record<string, T>, words = '') =>
   Object.fromEntries(words.split(',').filter(word => word in from).map(word => [word, from[word]]))
 
 const found = <T extends { title: string }>({ data }: Call, rows: T[]) =>
-  ({ list: pageOf(rows.filter(({ title }) => title.includes(data.keywords ?? '')), data).data })
+  ({ list: pageOf(rows.filter(({ title }) => title.includes(data.keywords?.trim() ?? '')), data).data })
+
+/** The advert that was tapped, `id`, leads each list: the viewer opens at the first. */
+function advertLists({ data }: Call) {
+  const lists = picked(menus.groups, need(data, { func: '缺少参数 func' }).func)
+  const tapped = Object.values(menus.groups).flat().find(({ id }) => id === Number(data.id))
+  if (!tapped) return lists
+  return Object.fromEntries(Object.entries(lists).map(([name, rows = []]) => [name, [...new Set([tapped, ...rows])]]))
+}
 
 function version(call: Call) {
   const isOffered = call.data.is_test === '1' || visitorOf(call)?.outdated
@@ -67,7 +76,7 @@ export const portal: Service['paths'] = {
       bottomnavigationnum: menus.bottomMenu.findIndex(({ is_home }) => is_home) + 1,
     }
   },
-  'index/home': () => ({ list: menus.platforms, banner: menus.banners }),
+  'index/home': ({ data }) => data.func === '111' ? menus.olderPortal : refuse('页面不存在'),
   'bankuai/indexnew': () => ({ list: menus.platforms }),
   'index/SettleIn'(call) {
     visitorOf(call)
@@ -88,31 +97,17 @@ export const portal: Service['paths'] = {
     memberOf(call)
     return { menu: menus.settings }
   },
-  'banner/index': ({ data }) => picked(menus.groups, need(data, { func: '缺少参数 func' }).func),
+  'banner/index': advertLists,
   'gethomeinfo/footmenu'(call) {
     visitorOf(call)
     return { list: menus.footMenu }
   },
   /** One screen asks for a thousand plain entries, the other for the groups. */
   'gethomeinfo/appcentermenu': ({ data }) => ({ list: data.page_size ? menus.apps : menus.appCentre }),
-  'gethomeinfo/search': () => ({
-    list: [
-      { id: 1, name: '资讯', event_value: 'gethomeinfo/searchnewlist', children: [] },
-      { id: 2, name: '知识', event_value: 'gethomeinfo/searchknowledgelist', children: [] },
-      { id: 3, name: '视频', event_value: 'gethomeinfo/searchvideolist', children: [] },
-    ],
-  }),
-  'gethomeinfo/searchnewlist': call => found(call, articles),
-  'gethomeinfo/searchknowledgelist': call => found(call, articles),
-  'gethomeinfo/searchvideolist': call => found(call, articles.map(({ id, title }, at) => ({
-    title,
-    fpic: `sandbox://images/cover-video-${at + 1}.png`,
-    userface: `sandbox://images/avatar-${at + 3}.png`,
-    username: ['云栖智能', '岭南茶社', '工匠老周', '蓉城设计'][at % 4],
-    uid: 10001 + at,
-    tid: id,
-    classid: at % 4 + 1,
-  }))),
+  'gethomeinfo/search': () => ({ list: merchantCategories }),
+  'gethomeinfo/searchnewlist': call => found(call, news),
+  'gethomeinfo/searchknowledgelist': call => found(call, knowledge),
+  'gethomeinfo/searchvideolist': call => found(call, videos),
   'version/update': version,
   'agreement/index': ({ data }) => agreement(data.document) ?? refuse('协议不存在'),
   'feedback/main': () => ({

@@ -90,7 +90,8 @@ export const membership: Service['paths'] = {
   'user/login': signIn['user/login']!,
   'user/tokenuserinfo'(call) {
     const member = memberOf(call)
-    return { ...record(member), shop_status: isSettled(applicationOf(member)) ? 2 : 0 }
+    const { grade_name, ...fields } = record(member)
+    return { ...fields, grade_info: grade_name && { grade_name }, shop_status: isSettled(applicationOf(member)) ? 2 : 0 }
   },
   'shop/index/isshop'(call) {
     const visitor = visitorOf(call)

@@ -94,6 +94,8 @@ export interface HomePortal {
 export interface FootMenuItem {
   text: string
   images_url_no: string
+  /** The fifth cell's icon, by its name in the former web site's icon font. */
+  iconPath?: string
   /** A path of the former web site, a route or a web address. */
   linkurl: string
   is_login: boolean | number
@@ -109,7 +111,6 @@ export interface App extends Omit<MenuItem, 'images_url'> {
 export interface SearchCategory {
   id: number
   name: string
-  event_value: string
   children: { id: number, name: string }[]
 }
 

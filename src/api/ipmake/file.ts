@@ -5,7 +5,7 @@ import { appConfig } from '@/config'
 const address = `${appConfig.ipURL}?s=`
 const shopAction = (action: string) => `ueditor/index/path_type/plugins_shop&action=${action}&encode=utf-8`
 
-/** For goods, and pictures within a text. A video, by either of its two words, takes the video action whatever `url` says. */
+/** For goods, and pictures within a text. A video takes the video action whatever `url` says. */
 export const uploadFiles = uploader({
   address,
   action: (accept, url = shopAction('uploadimage')) =>

@@ -22,7 +22,7 @@ export interface IpCodeEntry {
   codename: string
 }
 
-/** What a member writes. `banner` is the JSON of a list of records with a `url`. Any of them may be empty or missing. */
+/** What a member writes. `banner` is the JSON of a list of records with a `url`. Each may be empty or missing. */
 export type IpSections = Partial<Record<IpTextField | IpHtmlField | IpCodeField | 'banner' | 'logo', string>>
 
 /** A member has one page for each template type. */

@@ -1,4 +1,6 @@
 /** Layouts and advert lists of the member service. A refused call fails without a word to the member. */
+import type { PortalBannerItem } from '@/api/group'
+import type { MenuItem } from '@/api/service'
 import { request } from './request'
 
 export interface AdvertItem {
@@ -15,8 +17,17 @@ export interface AdvertItem {
 
 export const bankuaiindexnew = (query: object) => request.get('bankuai/indexnew', query)
 
+interface OlderPortal {
+  banner: PortalBannerItem[]
+  /** The pages of the grid. */
+  home_middle_one: MenuItem[][]
+  /** The two pictures. */
+  home_middle_two: MenuItem[]
+  float: Partial<Record<'video' | 'member' | 'service' | 'points', Pick<MenuItem, 'images_url' | 'event_value'>>>
+}
+
 /** The layout of the older portal. */
-export const getindexhome = (query: { func: string }) => request.get('index/home', query)
+export const getindexhome = (query: { func: string }) => request.get<OlderPortal>('index/home', query)
 
 /** The adverts of one list, under its name: "footer", "banner" or "study_video". `id` is the advert that was tapped. */
 export const productdatalist = (query: { func: string, id?: number | string }) =>

@@ -1,14 +1,7 @@
 /** The lists of the shop service that the company alliance shows. */
-import { type Page, ServiceFailure } from '@/api/service'
+import type { Page } from '@/api/service'
 import { allianceRecords } from '@/config'
-import { $url, apiRequest } from '.'
-
-/** A refusal is told by nobody: it fails with the service's message, and silence with `NoReply`. */
-async function ask<T>(path: string, data: object, method?: string) {
-  const { data: reply } = await apiRequest<T | null>({ url: $url + path, method, data })
-  if (reply?.code !== 0) throw new ServiceFailure(reply?.msg || '系统错误')
-  return reply.data
-}
+import { askShop } from '.'
 
 export interface FunctionEntry {
   name: string
@@ -17,7 +10,7 @@ export interface FunctionEntry {
   event_value: string
 }
 
-export const functionEntries = async () => await ask<FunctionEntry[]>('bankuai/index', { func: 1 }) ?? []
+export const functionEntries = async () => await askShop<FunctionEntry[]>('bankuai/index', { func: 1 }) ?? []
 
 export interface ShopAdvert {
   id: number | string
@@ -32,7 +25,7 @@ export interface ShopAdvert {
 
 /** The same for every company. */
 export const videoAdverts = async () =>
-  (await ask<Page<ShopAdvert>>('product/datalist2', { id: allianceRecords.videoAdverts }))?.data ?? []
+  (await askShop<Page<ShopAdvert>>('product/datalist2', { id: allianceRecords.videoAdverts }))?.data ?? []
 
 export interface CompanySearchResult {
   id: number | string
@@ -46,5 +39,5 @@ export interface CompanySearchResult {
 
 /** `city` is a name. The service files companies under the title "列表数据", and leaves it in theirs. */
 export const searchCompanies = async ({ page, search, city }: { page: number, search: string, city?: string }) =>
-  await ask<Page<CompanySearchResult>>('product/datalist5', { title: '列表数据', page, search, city }, 'POST')
+  await askShop<Page<CompanySearchResult>>('product/datalist5', { title: '列表数据', page, search, city }, 'POST')
   ?? { data: [] }

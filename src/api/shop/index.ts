@@ -1,12 +1,13 @@
 /** The shop service as screens call it with a whole address. */
 import { askToSignIn, ServiceFailure, type ServiceReply } from '@/api/service'
-import { appConfig } from '@/config'
+import { appConfig, portalSettings } from '@/config'
 import { $platform } from '@/platform/client'
 import { toast } from '@/platform/feedback'
 import { request, type RequestOptions, type Response } from '@/platform/request'
 import { stored } from '@/platform/storage'
 
 export * from './company-lists'
+export * from './portal'
 
 /** Callers append a controller and action. */
 export const $url = appConfig.shopURL
@@ -33,6 +34,13 @@ export async function apiRequest<T = unknown>({ url, method, data, headers, done
   return response
 }
 
+/** A refusal is told by nobody: it fails with the service's message, and silence with `NoReply`. */
+export async function askShop<T>(path: string, data: object, method?: string) {
+  const { data: reply } = await apiRequest<T | null>({ url: $url + path, method, data })
+  if (reply?.code !== 0) throw new ServiceFailure(reply?.msg || '系统错误')
+  return reply.data
+}
+
 export interface Headline {
   id: number
   title: string
@@ -41,8 +49,5 @@ export interface Headline {
 }
 
 /** What the portals' notice rows show. */
-export async function headlines() {
-  const { data: reply } = await apiRequest<{ data?: Headline[] }>({ url: `${$url}article/datalist`, data: { id: 27 } })
-  if (reply?.code !== 0) throw new ServiceFailure(reply?.msg)
-  return reply.data?.data ?? []
-}
+export const headlines = async () =>
+  (await askShop<{ data?: Headline[] }>('article/datalist', { id: portalSettings.headlines }))?.data ?? []

@@ -244,7 +244,7 @@ export interface GoodsDraft {
   images_url: string
   sort: Flag
   /** 0 for none. */
-  shop_category_id: Id
+  shop_category_id?: Id
 }
 
 export interface CompanyGoods extends GoodsDraft {

@@ -4,6 +4,13 @@ import type { Id } from '@/api/union'
 import { openScreen } from '@/platform/screens'
 import { allianceLink } from './links'
 
+/** What the head's picker needs of a trade. */
+export interface Trade {
+  id: Id
+  name: string
+  children?: Trade[]
+}
+
 export interface CompanySearch {
   /** The first-level trade; 0 for all. */
   func: Id

@@ -15,8 +15,8 @@ function endSession() {
 }
 
 /** The one way out of a session: ends it, says so, and takes the step 2 s later, wherever the member is by then. */
-export function signOut(text: string, step: () => unknown) {
+export function signOut(text: string, step?: () => unknown) {
   endSession()
-  toast(text, { duration: 2000, mask: true })
-  setTimeout(step, 2000)
+  toast(text, { duration: 2000, mask: !!step })
+  if (step) setTimeout(step, 2000)
 }

@@ -1,5 +1,5 @@
 import { screens } from '@/platform/screens'
 
 export default screens('components', {
-  advertisementpage: { title: '', ownBar: true, native: true, barColour: '#ffffff' },
+  advertisementpage: { title: '', ownBar: true, native: true, barColour: '#ffffff', component: () => import('./index.vue') },
 })

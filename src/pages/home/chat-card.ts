@@ -8,16 +8,18 @@ export function useChatCard() {
   /** Nothing until it is known; a guest's is known to be empty. */
   const userinfo = ref<Partial<ChatCard>>()
   let owner: string | null | undefined
+  let wasAsked = false
 
   async function loadCard() {
     const token = stored('token')
     if (!token) userinfo.value = {}
     else if (token !== owner) userinfo.value = undefined
     owner = token
+    wasAsked = true
     const card = await bizgroupmyhomeinfo().then(({ data }) => data || {}, () => userinfo.value ?? {})
     if (token === owner) userinfo.value = card
   }
 
-  onShow(() => stored('token') !== owner && loadCard())
+  onShow(() => wasAsked && stored('token') !== owner && loadCard())
   return { userinfo, loadCard }
 }

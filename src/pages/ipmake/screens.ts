@@ -2,6 +2,7 @@ import { screens } from '@/platform/screens'
 
 /** Finds its section in sections.ts by the route. */
 const SectionInput = () => import('./components/SectionInput.vue')
+const TextScreen = () => import('./components/TextScreen.vue')
 
 export default screens('pages/ipmake', {
   'index': { title: '个人IP', ownBar: true, barColour: '#ffffff' },
@@ -16,9 +17,9 @@ export default screens('pages/ipmake', {
   'ipmakelist': { title: 'IP制作', barColour: '#f3f3f3' },
   'customizedshow': { title: '个人IP展示', barColour: '#f3f3f3' },
   'fillininfo': { title: '填写模版资料', barColour: '#f3f3f3' },
-  'describevalue': { title: 'IP价值说明', barColour: '#f3f3f3' },
+  'describevalue': { title: 'IP价值说明', barColour: '#f3f3f3', component: TextScreen, props: { source: 'value' } },
   'recentlyvisitor': { title: '最近访客', barColour: '#f3f3f3' },
-  'engineeringpage': { title: '建筑工程', barColour: '#f3f3f3' },
+  'engineeringpage': { title: '建筑工程', barColour: '#f3f3f3', component: TextScreen, props: { source: 'entry' } },
   'headinput': { title: '页面头部名称', barColour: '#f3f3f3', component: SectionInput },
   'contactinput': { title: '联系电话', barColour: '#f3f3f3', component: SectionInput },
   'companyinput': { title: '公司名', barColour: '#f3f3f3', component: SectionInput },

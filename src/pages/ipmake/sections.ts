@@ -66,7 +66,8 @@ export const sections: IpSection[] = [
 const personalTemplates = ['default', 'template1']
 
 /** The sections as they stand on a member's page. */
-export const sectionsOf = (page: Partial<IpPage>, template: string) => sections.map(({ title, route, field, whenUnfilled }) => {
+export const sectionsOf = (page: Partial<IpPage>, template: string) => sections.map(section => {
+  const { title, route, field, whenUnfilled } = section
   const value = field === 'banner' || field === 'service_weixin_qrcode' ? picturesIn(page[field]) : page[field]
   return {
     title,

@@ -1,0 +1,45 @@
+/** The directory of the IP pages, and a page as its visitors see it. */
+import { escapeHtml } from '../../service'
+import { glyph } from '../glyphs'
+import { type Drawings, text } from '../parts'
+import { brand, fade, svg, type Tone, tones } from '../svg'
+
+const centred = 'font-weight="600" text-anchor="middle"'
+
+const notice = (height: number, { light, soft, main, deep }: Tone, icon: string, headline: string, line: string) =>
+  svg(702, height, fade(light, soft, fill => `<path d="M0 0h702v${height}H0z" fill="${fill}"/>`, 10)
+    + `<circle cx="610" cy="${height / 2}" r="${height * 0.36}" fill="#fff" opacity=".7"/>`
+    + glyph(icon, 610, height / 2, height * 0.4, main)
+    + text(36, height / 2 - 6, 32, deep, headline, 'font-weight="700"') + text(36, height / 2 + 32, 22, deep, line, ''))
+
+const pill = (ground: string, colour: string, words: string) =>
+  svg(136, 60, `<rect width="136" height="60" rx="30" fill="${ground}"/>${text(68, 39, 26, colour, words, centred)}`)
+
+const panel = ({ light, main, deep }: Tone, icon: string, words: string) =>
+  svg(164, 164, `<rect width="164" height="164" rx="24" fill="${light}"/>`
+    + glyph(icon, 82, 62, 56, main) + text(82, 132, 25, deep, words, centred))
+
+/** Its address ends with "<icon>/<words>.png". */
+function contact(words: string, address: string) {
+  const icon = glyph(address.split('/').at(-2)!, 60, 44, 42, brand.deep)
+  return svg(120, 128, `<circle cx="60" cy="44" r="44" fill="${brand.light}"/>${icon}`
+    + text(60, 122, 25, '#1d2226', escapeHtml(words), 'text-anchor="middle"'))
+}
+
+const gender = ({ main }: Tone, icon: string) =>
+  svg(48, 48, `<circle cx="24" cy="24" r="22" fill="${main}" stroke="#fff" stroke-width="4"/>${glyph(icon, 24, 24, 26, '#fff', 2.6)}`)
+
+export default [
+  [/ipmake\/adv1\.gif/, () => notice(132, tones.amber, 'sparkles', '让商友先认识你', '一页IP，胜过一盒名片')],
+  [/ipmake\/make-own/, () => notice(240, brand, 'contact-round', '制作我的IP', '选一个模版，十分钟完成')],
+  [/ipmake\/makebuttonimg1/, () => pill(brand.light, '#0f7a7e', '查看')],
+  [/ipmake\/makebuttonimg2/, () => pill('#0f7a7e', '#fff', '制作')],
+  [/ipmake\/exchangeipimg/, () => svg(200, 200, `<circle cx="100" cy="100" r="94" fill="#e0562f"/>`
+    + glyph('arrow-left-right', 100, 70, 66, '#fff', 2.2) + text(100, 150, 38, '#fff', '交换IP', centred))],
+  [/lianmeng\/19\./, () => panel(tones.amber, 'megaphone', '品牌展示')],
+  [/lianmeng\/20\./, () => panel(tones.coral, 'package', '供应链')],
+  [/lianmeng\/22\./, () => panel(tones.violet, 'handshake', '商号联盟')],
+  [/\/ip-contact\//, contact],
+  [/ip-gender-venus/, () => gender(tones.rose, 'venus')],
+  [/ip-gender-mars/, () => gender(tones.blue, 'mars')],
+] satisfies Drawings

@@ -1,0 +1,52 @@
+/** Collections of short videos, as the legacy backend keeps them. */
+import { $get, $post, asServiceReply } from '.'
+import type { LegacyFile } from './file'
+
+type Id = number | string
+
+export interface CollectedWork {
+  /** The work. */
+  tid: Id
+  /** The row. */
+  id: Id
+  cover: string
+  title: string
+  addtime_text?: string
+  /** 0 while it may be added to a collection. */
+  is_add: number
+}
+
+/** A form record of the backend's. It holds more, and is sent back whole. */
+export interface CollectionForm {
+  /** The first of `images` is the collection's cover. */
+  f_data: { diygongsilogo: { images: LegacyFile[], count: number } }
+}
+
+export interface CollectionDraft {
+  /** Empty for a new collection. */
+  id: Id
+  collecttitle: string
+  collectdesc: string
+  /** Its works, in order. */
+  tid: Id[]
+  diyform: CollectionForm
+}
+
+const works = (r: string, query: object) =>
+  $get<{ list?: CollectedWork[], total?: number }>('', { r, ...query }).then(asServiceReply)
+
+/** Anybody's collection, as a viewer of the feed sees it. */
+export const dspCollectionVideos = (query: { collection_id: Id }) =>
+  works('dsp.collection.get_collection_video_list', query)
+
+/** Without `id`, an empty form. */
+export const dspMyCollectionDetail = (query: { id?: Id }) =>
+  $get<{ diyform?: CollectionForm, oldData?: { title: string, desc: string } }>('', { r: 'dsp.mycollection.detail', ...query })
+    .then(asServiceReply)
+export const dspMyCollectionSave = (draft: CollectionDraft) =>
+  $post('&r=dsp.mycollection.detail', draft).then(asServiceReply)
+export const dspMyCollectionVideos = (query: { collection_id: Id }) =>
+  works('dsp.mycollection.get_collection_video_list', query)
+/** The member's works to choose from; `sel_is_add` leaves out those that are in a collection. */
+export const dspMyCollectionChoices = (query: { page: number, keyword: string, sel_is_add: boolean }) =>
+  works('dsp.mycollection.get_my_video_list', query)

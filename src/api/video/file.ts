@@ -1,0 +1,27 @@
+import { fileUploader, uploader } from '@/api/upload'
+import { appConfig } from '@/config'
+
+const address = `${appConfig.videoURL}?s=`
+const editorAction = 'ueditor/index/path_type/plugins_shop&encode=utf-8'
+
+/** For the avatar. A video takes the usual path whatever `url` says. */
+export const uploadFiles = uploader({
+  address,
+  action: (accept, url = editorAction) => ({
+    path: accept === 'uploadvideo' ? editorAction : url,
+    fields: { action: accept },
+  }),
+  blankToken: true,
+})
+
+const workUpload = (action: string) => ({
+  address,
+  action: () => ({ path: `ueditor/index&path_type=dsp&action=${action}&encode=utf-8` }),
+  signIn: { word: 'video', home: '/pages/KRvideo/my/my' },
+  failure: '上传失败！',
+})
+
+export const uploadWorkPicture = uploader(workUpload('uploadimage'))
+
+/** Its cover comes back as `fpic`. */
+export const uploadWorkVideo = fileUploader(workUpload('uploadvideo'))

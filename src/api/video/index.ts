@@ -1,0 +1,10 @@
+/** The short-video service: one function for each path. Uploads are in `./file` and `./report-file`. */
+export * from './comments'
+export * from './feed'
+export * from './home'
+export * from './profile'
+export * from './publishing'
+export * from './report'
+export type * from './types'
+export * from './user'
+export * from './works'

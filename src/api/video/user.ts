@@ -1,0 +1,22 @@
+/** The member's record and shop. Unlike the service's other calls, these tell the member of every failure. */
+import type { UserRecord } from '@/store'
+import { request } from './parameterrequest'
+import type { Id } from './types'
+
+export interface VideoUser {
+  nickname: string
+  avatar: string
+  city: string
+}
+
+export interface ShopDetail {
+  /** `describe` is HTML. */
+  shop?: { describe?: string }
+  /** Web address of the shop's customer-service chat. */
+  chat?: string
+}
+
+export const userinfo = () => request.get<UserRecord & VideoUser>('user/tokenuserinfo')
+export const userinfoSave = (data: VideoUser) => request.post('personal/save', data)
+export const pluginsindexdetail = (query: { id: Id }) =>
+  request.get<ShopDetail>('plugins/index&pluginsname=shop&pluginscontrol=index&pluginsaction=detail', query)

@@ -1,0 +1,49 @@
+import { watch } from 'vue'
+import type { ServiceReply } from '@/api/service'
+import type { SupplyDetail, SupplyQuery } from '@/api/union'
+import { type Loading, useRecord } from '@/composables/record'
+import { hideLoading, showLoading } from '@/platform/feedback'
+import { onHide, onUnload, useScreen } from '@/platform/screens'
+
+export type ShopFront = Pick<SupplyDetail, 'shop' | 'slider'>
+export type SupplyCall<Reply> = (query: SupplyQuery) => Promise<ServiceReply<Reply | null>>
+
+export interface Supply<Reply> {
+  record: Loading<Partial<Reply>>
+  /** The words stay with every later load. */
+  search: (keywords: string) => Promise<void>
+  /** Whether the app's loading indicator shows while the service is asked. */
+  hasIndicator: boolean
+}
+
+/** The shop that the screen's query names. The screen takes the shop's name as its title. */
+export function useSupply<Reply extends ShopFront>(call: SupplyCall<Reply>, { hasIndicator = false } = {}) {
+  const screen = useScreen()
+  const query: SupplyQuery = { id: screen.query.id ?? '' }
+  const ask = hasIndicator ? withIndicator(call) : call
+
+  const record = useRecord<Reply>(() => ask(query))
+  watch(() => record.data?.shop?.name, name => screen.title = name || screen.title)
+
+  function search(keywords: string) {
+    query.keywords = keywords
+    return record.load()
+  }
+  return { record, search, hasIndicator } satisfies Supply<Reply>
+}
+
+/** The indicator goes with the latest call's end, or with the screen. */
+function withIndicator<Reply>(call: SupplyCall<Reply>): SupplyCall<Reply> {
+  let awaited: unknown
+  function hide() {
+    if (awaited) hideLoading()
+    awaited = undefined
+  }
+  onHide(hide)
+  onUnload(hide)
+  return query => {
+    showLoading('加载中...', false)
+    const reply = awaited = call(query)
+    return reply.finally(() => awaited === reply && hide())
+  }
+}

@@ -1,0 +1,23 @@
+import type { Samples } from '../samples'
+
+export const sources = [
+  'src/pages/KRvideo',
+  'src/api/video',
+  'src/api/legacy/video',
+  'src/api/legacy/file',
+  'sandbox/services/video',
+  'sandbox/data/video',
+  'sandbox/pictures/areas/video',
+]
+
+/** The legacy backend's GETs name the member by this stored key, which only its own sign-in leaves. */
+const legacyMember = { openid: 'o-13800138000' }
+
+export default {
+  'pages/KRvideo/my/frienddetails': 'uid=10002',
+  'pages/KRvideo/my/detailedInformation': 'uid=10001',
+  'pages/KRvideo/my/statisticalData': { query: 'uid=10001', stored: legacyMember },
+  'pages/KRvideo/my/collectionDetail': 'id=1&title=一片叶子的旅程',
+  'pages/KRvideo/my/createCo': { query: 'id=1', stored: legacyMember },
+  'pages/KRvideo/my/reportPage': 'video_id=101&touser_id=10002',
+} satisfies Samples
