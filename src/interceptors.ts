@@ -1,8 +1,8 @@
 /** What stands between every screen and the platform. */
-import { showModal } from '@/platform/feedback'
 import { beforeRequest } from '@/platform/request'
 import { beforeOpen, beforeSwitchTab, decode, encode, openScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
+import { wantsToSignIn } from '@/utils/sign-in-question'
 
 declare module '@/platform/storage' {
   interface StoredValues {
@@ -23,12 +23,7 @@ const guarded: Partial<Record<string, { offersSignIn: boolean }>> = {
 }
 
 async function offerSignIn(url: string, offersSignIn: boolean) {
-  const goes = await showModal({
-    title: '提示',
-    text: '该功能需要登录才可使用',
-    confirmText: '去登录',
-    cancelText: '暂不登录',
-  })
+  const goes = await wantsToSignIn()
   // Encoded, so that the refused address keeps a query of its own.
   if (goes && offersSignIn) await openScreen(`/pages/loginAndRegister/login?pagename=video&tourl=${encode(url)}`)
 }

@@ -6,6 +6,8 @@ export interface Sample {
   member?: string | false
   /** What the screen before it would have left in storage. */
   stored?: Record<string, unknown>
+  /** The screen is meant to show nothing but its bars. */
+  onlyBars?: boolean
 }
 
 /** By route, such as "pages/article/index"; a text is the query. Each area has its own in `tests/<area>/samples.ts`. */

@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto'
 import dayjs from 'dayjs'
 import { type Call, refuse } from '../service'
 import { state } from '../state'
+import { ordersBy, rewardDelay } from './team-orders'
 
 export type AccountType = 'person' | 'company'
 export type Ledger = 'integral' | 'balance' | 'contribute'
@@ -117,34 +118,41 @@ export const pastWithdrawals = [
   { days: 12, money: 300 },
 ]
 
+/** The orders of those whom a member of the sample has invited, newest first. */
+export const teamOrdersOf = ({ id }: Member) =>
+  ordersBy(seeds.filter(([, , more]) => more?.referrer === id).map(([, nickname]) => nickname))
+
 /** Gives a member of the sample a past: some weeks of sign-ins, purchases and commissions. */
 function settled(member: Member) {
   if (!member.filled) return member
   member.joined = daysAgo(400 - member.id % 90).format('YYYY-MM-DD HH:mm:ss')
   const past: [days: number, ledger: Ledger, amount: number, msg: string][] = [
     [58, 'integral', 500, '完善资料奖励'],
-    [57, 'balance', 880, '推广订单佣金到账'],
+    [57, 'balance', 880, '商机合作分成'],
     [49, 'contribute', 120, '社群活动组织奖励'],
     [45, 'integral', 1280, '购买茶礼套装赠送'],
     [41, 'balance', -199, '商城订单抵扣：岭南手信礼盒'],
     [36, 'contribute', 60.5, '联盟推荐企业入驻'],
     [30, 'integral', -600, '兑换贡献值'],
     [30, 'contribute', 6, '积分兑换'],
-    [24, 'balance', 326.8, '团队订单分成'],
+    [24, 'balance', 326.8, '沙龙讲师酬劳'],
     [18, 'integral', 320, '邀请好友注册'],
     [15, 'balance', -68, '课程抵扣：合同风险二十讲'],
     [11, 'contribute', -20, '兑换展位推荐位'],
-    [6, 'balance', 145.6 + member.id % 17 * 23.5, '推广订单佣金到账'],
+    [6, 'balance', 145.6 + member.id % 17 * 23.5, '商机合作分成'],
     [3, 'integral', 88 + member.id % 13 * 10, '发布商机获赞'],
   ]
   for (const { days, money, isRefused } of member.id === 10001 ? pastWithdrawals : []) {
     past.push([days, 'balance', -money, '余额提现'])
     if (isRefused) past.push([days - 1, 'balance', money, '提现失败退回'])
   }
+  for (const { status, days, reward } of teamOrdersOf(member)) {
+    if (status === '4') past.push([days - rewardDelay, 'balance', reward, '推广订单佣金到账'])
+  }
   for (let days = 60; days > 0; days--) {
     const day = daysAgo(days).format('YYYY-MM-DD')
     if (days < 40 && days % 7 !== member.id % 7) sign(member, day)
-    if (days % 6 === 0) book(member, 'balance', 36.5, '推广订单佣金到账', `${day} 10:15:20`)
+    if (days % 6 === 0) book(member, 'balance', 36.5, '内容创作奖励', `${day} 10:15:20`)
     if (days % 6 === 3) book(member, 'balance', -18, '园区餐厅抵扣', `${day} 12:08:41`)
     if (days % 5 === 0) book(member, 'contribute', 3, '社群互动奖励', `${day} 09:30:00`)
     for (const [when, ledger, amount, msg] of past) if (when === days) book(member, ledger, amount, msg, `${day} 14:26:08`)

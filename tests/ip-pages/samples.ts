@@ -1,6 +1,13 @@
 import type { Samples } from '../samples'
 
-export const sources = ['src/pages/ipmake', 'src/api/ipmake', 'sandbox/services/ip', 'sandbox/data/ip', 'sandbox/pictures/areas/ip']
+export const sources = [
+  'src/pages/ipmake',
+  'src/features/qr-codes',
+  'src/api/ipmake',
+  'sandbox/services/ip',
+  'sandbox/data/ip',
+  'sandbox/pictures/areas/ip',
+]
 
 const sectionScreens = [
   ...['head', 'contact', 'company', 'email', 'address', 'swiperupload', 'thumbnailload', 'codeload'].map(name => `${name}input`),

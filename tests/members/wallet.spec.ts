@@ -110,3 +110,38 @@ test('the whole balance is cashed out to a card of a listed bank', async ({ app 
   await app.isOn(`${user}/index`)
   expect(await app.call(`${service}user/tokenuserinfo`)).toMatchObject({ balance: '0.00' })
 })
+
+test('the second of two quick taps on a card doesn\'t pick its neighbour from the sinking sheet', async ({ app, page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' })
+  await app.open(`${user}/cashout`, { member: '13800138000' })
+  await app.tap('到账银行卡')
+  const card = app.find('中国工商银行（尾号 2468）')
+  await card.click({ trial: true })
+  const { x, y, height } = (await card.boundingBox())!
+  // The sheet is kept where it has sunk by one row.
+  await page.addStyleTag({ content: `.bottom-sheet-leave-active { transition-duration: 3s }
+    .bottom-sheet-leave-active > section { transform: translateY(52px) !important; transition: none !important }` })
+  await page.touchscreen.tap(x + 10, y + height / 2)
+  await expect(page.locator('.bottom-sheet-leave-active')).toBeVisible()
+  await page.touchscreen.tap(x + 10, y + height / 2)
+  await app.seesNo('选择到账银行')
+  await app.sees('中国工商银行（尾号 2468）')
+})
+
+for (const screen of ['balance/bill', 'cashback']) {
+  test(`a late answer to "提券" on ${screen} opens nothing once the member has gone on`, async ({ app }) => {
+    await app.open(`${user}/${screen}`, { member: true })
+    const release = await app.hold('wallet/cash/CashAuthCheck')
+    await app.tap('提券')
+    await app.tap('提券记录')
+    await app.isOn(`${user}/withdrawrecord`)
+    const answered = app.page.waitForResponse(/CashAuthCheck/)
+    release()
+    await answered
+    await app.quiet()
+    await app.back()
+    await app.quiet()
+    await app.isOn(`${user}/${screen}`)
+    expect(app.sent('wallet/cash/auth')).toEqual([])
+  })
+}

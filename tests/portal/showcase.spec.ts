@@ -28,3 +28,11 @@ test('goods without figures read 0, and without a chat they can\'t be bought', a
   await app.tap('购买')
   await expect(page.locator('.screen')).toHaveCount(1)
 })
+
+test('the messages screen is the bar alone, with no tab marked', async ({ app, page }) => {
+  await app.open('/pages/mp/message/index')
+  await expect(page.locator('.bottom-bar button:not([aria-current])')).toHaveText(['Veldra', '资讯'])
+  await app.tap('Veldra')
+  await app.sees('最新商品')
+  await expect(page.locator('.bottom-bar [aria-current]')).toHaveText('Veldra')
+})

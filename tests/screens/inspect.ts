@@ -31,7 +31,7 @@ export class Inspector {
 
   constructor(private readonly app: App, private readonly condition: Condition, private readonly patience = 8000) {}
 
-  async problemsOf(route: string, { query, ...opening }: Sample = {}) {
+  async problemsOf(route: string, { query, onlyBars, ...opening }: Sample = {}) {
     const { app } = this
     const isUsual = opening.member === undefined && !opening.stored
     const url = `/${route}${query ? `?${query}` : ''}`
@@ -39,12 +39,12 @@ export class Inspector {
     this.isClean = false
     await (goesOn ? this.relaunch(url) : this.start(url, opening))
 
-    const { notice, failure, isBlank, isWaiting } = await this.finalLook()
+    const { notice, failure, isBlank, isWaiting } = await this.finalLook(onlyBars)
     const problems = [
       ...app.faults.splice(0),
       isWaiting && 'it keeps loading',
       ...this.condition === 'the sandbox'
-        ? [...new Set(app.sandboxFaults.splice(0)), notice ?? failure, isBlank && !isWaiting && 'nothing to see']
+        ? [...new Set(app.sandboxFaults.splice(0)), notice ?? failure, isBlank && !onlyBars && !isWaiting && 'nothing to see']
         : [],
     ].filter(Boolean)
     this.isClean = isUsual && !problems.length && !!await app.stored('token')
@@ -64,13 +64,13 @@ export class Inspector {
     await screens.settled()
   }, url)
 
-  private async finalLook() {
+  private async finalLook(onlyBars?: boolean) {
     const end = Date.now() + this.patience
     // The screen's code comes first, and asks the services only then.
     for (let calm = 0; ;) {
       await this.app.quiet()
       const seen = await look(this.app)
-      calm = seen.isWaiting || seen.isBlank && this.condition === 'the sandbox' ? 0 : calm + 1
+      calm = seen.isWaiting || seen.isBlank && !onlyBars && this.condition === 'the sandbox' ? 0 : calm + 1
       if (calm === 2 || Date.now() > end) return seen
     }
   }

@@ -2,6 +2,8 @@ import type { Samples } from '../samples'
 
 export const sources = [
   'src/pages/KRvideo',
+  'src/features/short-video',
+  'src/features/comments',
   'src/api/video',
   'src/api/legacy/video',
   'src/api/legacy/file',
@@ -14,6 +16,7 @@ export const sources = [
 const legacyMember = { openid: 'o-13800138000' }
 
 export default {
+  'pages/KRvideo/components_android/myvideo': { stored: { seemyvideo: { cover_id: 102, cover_url: '', is_top: 1 } } },
   'pages/KRvideo/my/frienddetails': 'uid=10002',
   'pages/KRvideo/my/detailedInformation': 'uid=10001',
   'pages/KRvideo/my/statisticalData': { query: 'uid=10001', stored: legacyMember },

@@ -1,7 +1,8 @@
 /** Collections, which the service and the legacy backend both edit. */
 import { refuse } from '../../service'
 import { type Member, now } from '../members'
-import { nextId, ownPost, postsFor, videos } from '.'
+import { nextId, videos } from '.'
+import { ownPost, postsFor } from './works'
 import { type Collection, type Post, reviews } from './records'
 
 export const collectionOf = ({ id }: Post) => videos().collections.find(({ posts }) => posts.includes(id))

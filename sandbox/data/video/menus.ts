@@ -33,7 +33,7 @@ const shareEntry = (id: string, title: string, img_url: string, url = '') => ({ 
 
 export const shareMenu = {
   line_one: [shareEntry('54', '微信好友', icon('message-circle', 'green')), shareEntry('55', '朋友圈', icon('aperture', 'amber'))],
-  line_two: [shareEntry('59', '举报', icon('triangle-alert', 'slate'), screen('my/reportPage'))],
+  line_two: [shareEntry('59', '举报', icon('flag', 'slate'), screen('my/reportPage'))],
 }
 
 export const centreMenus = (member: number) => ({

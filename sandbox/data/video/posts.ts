@@ -4,7 +4,9 @@ import { type Post, reviews, visibilities } from './records'
 type More = Partial<Post> & { /** Makes it a post of so many pictures. */ photos?: number }
 
 /** `subject` names the sample clip, or what the pictures show. */
-export const postRows: [author: number, category: number, subject: string, title: string, text: string, more?: More][] = [
+export type PostRow = [author: number, category: number, subject: string, title: string, text: string, more?: More]
+
+export const postRows: PostRow[] = [
   [10002, 3, 'city', '一把智能门锁的诞生', '从贴片到老化测试，37 道工序带你一次看完 #工厂实拍', { goods: 201 }],
   [10001, 2, 'tea', '凤凰山的头春单丛开采了', '海拔一千米，清晨五点上山，只采一芽两叶', { goods: 101, isPinned: true }],
   [10004, 6, 'sea', '外滩的早晨六点', '开店前绕江边走一圈，是我一天里最安静的时候'],

@@ -1,6 +1,6 @@
 /** What the service starts with. */
 import dayjs from 'dayjs'
-import { postRows } from './posts'
+import { type PostRow, postRows } from './posts'
 import { type Collection, type Post, type Remark, reviews, type Videos, visibilities } from './records'
 
 const hoursAgo = (hours: number) => dayjs().subtract(hours * 61, 'minute').format('YYYY-MM-DD HH:mm:ss')
@@ -9,7 +9,7 @@ const hoursAgo = (hours: number) => dayjs().subtract(hours * 61, 'minute').forma
 const others = Array.from({ length: 20 }, (_, at) => 10002 + at).filter(id => id !== 10003)
 const someone = (at: number) => others[at % others.length]!
 
-const post = ([author, category, subject, title, text, { photos, ...more } = {}]: typeof postRows[number], at: number): Post => {
+function post([author, category, subject, title, text, { photos, ...more } = {}]: PostRow, at: number): Post {
   const id = 101 + at
   const admirers = [0, 5, 11].map(step => someone(at + step)).filter(member => member !== author)
   return {
@@ -54,8 +54,8 @@ function remarksOn(posts: Post[]) {
     for (let left = at ? (at * 3 + 1) % 7 : sayings.length; left > 0; left--) {
       const hours = at * 19 + left
       const likedBy = others.slice(0, (at + left * 5) % 12)
-      const parent = add(sayings[(at * 4 + left - 1) % sayings.length]!,
-        { post, parent: 0, by: someone(at + left * 2), time: hoursAgo(hours), likedBy })
+      const saying = sayings[(at * 4 + left - 1) % sayings.length]!
+      const parent = add(saying, { post, parent: 0, by: someone(at + left * 2), time: hoursAgo(hours), likedBy })
       if (left % 4 !== 1) continue
       for (const [place, answer] of answers.slice(0, 3 - at % 3).entries()) {
         const by = place === 1 ? someone(at + 9) : author
@@ -66,7 +66,9 @@ function remarksOn(posts: Post[]) {
   return remarks
 }
 
-const collectionRows: [owner: number, title: string, text: string, posts: number[], status?: number][] = [
+type CollectionRow = [owner: number, title: string, text: string, posts: number[], status?: number]
+
+const collectionRows: CollectionRow[] = [
   [10001, '一片叶子的旅程', '从采摘到炭焙，单丛茶的每一步', [102, 112, 134, 125]],
   [10001, '茶店经营笔记', '开店这些年的得与失', [131, 117]],
   [10001, '秋茶上新', '今年秋天的新茶', [145], reviews.underReview],
@@ -75,7 +77,7 @@ const collectionRows: [owner: number, title: string, text: string, posts: number
   [10009, '装修避坑指南', '工长的实在话', [106, 120, 138]],
 ]
 
-const collection = ([owner, title, text, posts, status = reviews.published]: typeof collectionRows[number], at: number): Collection =>
+const collection = ([owner, title, text, posts, status = reviews.published]: CollectionRow, at: number): Collection =>
   ({ id: at + 1, owner, title, text, posts, status, cover: `sandbox://images/goods-tea-${at}.png`, time: hoursAgo(90 + at * 130) })
 
 /** All follow the first member, who follows twelve of them; among themselves each follows a few. */

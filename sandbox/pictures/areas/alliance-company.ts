@@ -1,6 +1,6 @@
 import { glyph } from '../glyphs'
 import { tile } from '../graphics'
-import { type Drawings, floating, text } from '../parts'
+import { type Drawings, text } from '../parts'
 import { brand, fade, svg, type Tone, tones } from '../svg'
 
 const centred = 'font-weight="600" text-anchor="middle"'
@@ -24,6 +24,9 @@ const poster = (height: number, name: string, tone: Tone, words: string, line: s
 const propaganda = () => svg(168, 44, `<rect width="168" height="44" rx="22" fill="#fff" opacity=".92"/>`
   + glyph('handshake', 29, 22, 26, brand.deep, 2) + text(52, 30, 23, brand.deep, '联盟商号'))
 
+const join = () => svg(200, 200, `<circle cx="100" cy="100" r="98" fill="${brand.deep}"/>`
+  + glyph('user-plus', 104, 70, 72, '#fff', 2) + text(100, 156, 44, '#fff', '加入', centred))
+
 const house = (name: string, x: number, size: number) => glyph(name, x, 92 - size / 2, size, brand.soft, 1.2)
 const skyline = () => svg(240, 96, house('store', 44, 62) + house('building', 116, 84) + house('factory', 192, 66))
 
@@ -40,7 +43,7 @@ export default [
   [/alliance\/profile-banner-2\./, () => poster(337, 'handshake', brand, '合作共赢', '期待与您携手同行')],
   [/alliance\/profile-ground\./, skyline],
   [/alliance\/apply-banner\./, () => poster(240, 'store', brand, '入驻商号联盟', '拥有自己的主页和供应链店铺')],
-  [/alliance\/join-union\./, () => floating('user-plus', '加入')],
+  [/alliance\/join-union\./, join],
   [/live\/addwayimg1\./, () => icon('message-circle', tones.green)],
   [/live\/addwayimg2\./, () => icon('link', tones.blue)],
 ] satisfies Drawings

@@ -9,9 +9,11 @@ const [red, deepRed, gold] = ['#dc3f33', '#9e1f1f', '#ffe2a3']
 const centred = (x: number, y: number, size: number, colour: string, words: string) =>
   text(x, y + size * 0.36, size, colour, words, 'font-weight="700" text-anchor="middle"')
 
-const plaque = (width: number, height: number, radius: number, size: number) => (words: string) => svg(width, height,
-  fade(red, deepRed, fill => `<rect x="2" y="2" width="${width - 4}" height="${height - 4}" rx="${radius}" fill="${fill}" stroke="${gold}" stroke-width="3"/>`)
-  + centred(width / 2, height / 2, size, gold, words))
+const plaque = (width: number, height: number, radius: number, size: number) => (words: string) => {
+  const ground = fade(red, deepRed, fill =>
+    `<rect x="2" y="2" width="${width - 4}" height="${height - 4}" rx="${radius}" fill="${fill}" stroke="${gold}" stroke-width="3"/>`)
+  return svg(width, height, ground + centred(width / 2, height / 2, size, gold, words))
+}
 
 const lantern = (x: number, y: number) => `<g stroke="${gold}" stroke-width="3"><path d="M${x} 0v${y + 62}"/>
   <ellipse cx="${x}" cy="${y}" rx="38" ry="32" fill="#f2664a"/><ellipse cx="${x}" cy="${y}" rx="16" ry="32" fill="none"/>

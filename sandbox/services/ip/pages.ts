@@ -87,10 +87,11 @@ export const pages: Service['paths'] = {
     const { id, template_type, sections: { name, banner, logo } } = page
     const isSelf = viewer?.id === page.owner
     if (viewer && !isSelf) noteVisit(page, viewer.id)
+    const is_favor = Number(page.followers.includes(viewer?.id ?? 0))
     const url = linkTo(call, `${routeOf(page)}&share=1`)
     const share = { url, title: name, content: summaryOf(page), image: logo }
     return {
-      shop: { id, template_type, name, banner, logo, share, is_favor: Number(page.followers.includes(viewer?.id ?? 0)) },
+      shop: { id, template_type, name, banner, logo, share, is_favor },
       chat: `sandbox://web/${encodeURIComponent(name)}的客服`,
       brand: shownSlides(page),
       contact: contactsOf(page),

@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest'
-import { book, held, join, startSession } from '../../data/members'
+import { book, held, join, memberById, startSession } from '../../data/members'
 import type { Service } from '../../service'
 import provider from '../payment'
 import { distribution } from './distribution'
+import { income } from './income'
 
 vi.hoisted(() => process.env.SANDBOX_FOLDER = '/nowhere')
 
@@ -45,4 +46,14 @@ test('an order is paid once, whichever way', () => {
   expect(() => pay(id, '3')).toThrow('订单已支付')
   expect(() => confirm(atProvider)).toThrow('订单已支付')
   expect([member.grade, held(member, 'balance')]).toEqual([2, 3020])
+})
+
+test('income that reads as paid out stands in the balance, and a newcomer has earned the inviter none', () => {
+  const leader = memberById(10001)!
+  join('15900000015', 'person', leader.id)
+  const query = { tab: '4', page_size: '100' }
+  const { data } = ask<{ data: { value: string }[] }>(income, 'Distribution/IncomeDetails', query, startSession(leader))
+  const booked = leader.ledgers.balance.filter(({ msg }) => msg === '推广订单佣金到账')
+  expect(data).not.toEqual([])
+  expect(booked.map(({ amount }) => `+${amount.toFixed(2)}`).sort()).toEqual(data.map(({ value }) => value).sort())
 })

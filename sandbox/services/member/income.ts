@@ -1,27 +1,11 @@
 /** What sharing earns. */
 import dayjs from 'dayjs'
-import { products } from '../../data/head-shop'
-import { type Member, memberOf } from '../../data/members'
+import { type Member, memberOf, teamOrdersOf } from '../../data/members'
 import { type Call, pageOf, Reply, type Service } from '../../service'
 import { team } from './points'
 
-/** What a member's team has ordered: each order earns a tenth. `status` 1 unpaid, 2 paid, 4 completed, 5 refunded. */
-function ordersOf(member: Member) {
-  return team(member).flatMap((buyer, at) => [0, 1, 2].map(turn => {
-    const product = products[(at * 3 + turn) % products.length]!
-    return {
-      id: buyer.id * 10 + turn,
-      buyer: buyer.nickname,
-      status: ['1', '2', '4', '4', '4', '4', '5'][(at + turn * 2) % 7]!,
-      time: dayjs().subtract(at * 4 + turn * 9 + 1, 'day').format('YYYY-MM-DD 16:08'),
-      product,
-      reward: Number(product.price) / 10,
-    }
-  })).sort((a, b) => b.time.localeCompare(a.time))
-}
-
 /** Only what has been paid for, and not given back, earns. */
-const sumOf = (orders: ReturnType<typeof ordersOf>) =>
+const sumOf = (orders: ReturnType<typeof teamOrdersOf>) =>
   orders.filter(({ status }) => ['2', '4'].includes(status)).reduce((sum, { reward }) => sum + reward, 0).toFixed(2)
 
 /** The eye hides sums, not single entries. */
@@ -32,9 +16,9 @@ const amounts = (member: Member) => ({
 
 function summary(call: Call) {
   const member = memberOf(call)
-  const orders = ordersOf(member)
+  const orders = teamOrdersOf(member)
   const { is_display, show } = amounts(member)
-  const lately = (days: number) => orders.filter(({ time }) => dayjs().diff(time, 'day') < days)
+  const lately = (days: number) => orders.filter(order => order.days <= days)
   return {
     is_display,
     income_total: { name: '累计收益', value: show(sumOf(orders)) },
@@ -53,15 +37,19 @@ function incomeDetails(call: Call) {
   const { is_display, show } = amounts(member)
   // The tabs: 2 awaiting review, 3 awaiting payment, 4 paid, 5 void.
   const wanted = { 2: '1', 3: '2', 4: '4', 5: '5' }[Number(call.data.tab)]
-  const rows = ordersOf(member).filter(({ status }) => !wanted || status === wanted)
-    .map(({ buyer, product, time, reward }) => ({ name: `${buyer} 购买${product.name}`, time, value: `+${reward.toFixed(2)}` }))
-  return { is_display, income_total: show(sumOf(ordersOf(member))), ...pageOf(rows, call.data, 20) }
+  const rows = teamOrdersOf(member).filter(({ status }) => !wanted || status === wanted)
+    .map(({ buyer, product, days, reward }) => ({
+      name: `${buyer} 购买${product.name}`,
+      time: dayjs().subtract(days, 'day').format('YYYY-MM-DD 16:08'),
+      value: `+${reward.toFixed(2)}`,
+    }))
+  return { is_display, income_total: show(sumOf(teamOrdersOf(member))), ...pageOf(rows, call.data, 20) }
 }
 
 const orderList = (isCashback: boolean) => (call: Call) => {
   const member = memberOf(call)
   const { is_display, show } = amounts(member)
-  const orders = ordersOf(member)
+  const orders = teamOrdersOf(member)
   const status = isCashback ? '4' : call.data.status
   const rows = orders.filter(order => !status || order.status === status).map(({ id, product, reward }) => ({
     id,

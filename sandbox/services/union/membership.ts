@@ -91,7 +91,8 @@ export const membership: Service['paths'] = {
   'user/tokenuserinfo'(call) {
     const member = memberOf(call)
     const { grade_name, ...fields } = record(member)
-    return { ...fields, grade_info: grade_name && { grade_name }, shop_status: isSettled(applicationOf(member)) ? 2 : 0 }
+    const grade_info = grade_name && { grade_name }
+    return { ...fields, grade_info, shop_status: isSettled(applicationOf(member)) ? 2 : 0 }
   },
   'shop/index/isshop'(call) {
     const visitor = visitorOf(call)

@@ -1,6 +1,6 @@
 /** Reading the calls of the short videos. */
 import { memberOf, visitorOf } from '../../data/members'
-import { welcomed } from '../../data/video'
+import { welcomed } from '../../data/video/people'
 import { type Call, pageOf } from '../../service'
 
 export const signedIn = (call: Call) => welcomed(memberOf(call))

@@ -1,6 +1,8 @@
 /** Comments, and the replies below them. */
 import { type Member, now } from '../../data/members'
-import { commentsOn, deleteRemark, faceOf, nameOf, nextId, postAsked, toggle, videos } from '../../data/video'
+import { nextId, toggle, videos } from '../../data/video'
+import { faceOf, nameOf } from '../../data/video/people'
+import { commentsOn, deleteRemark, postAsked } from '../../data/video/works'
 import type { Remark } from '../../data/video/records'
 import { type Call, refuse, Reply, type Service } from '../../service'
 import { listIn } from '../union/records'

@@ -1,8 +1,8 @@
 /** The feed and its search; likes, saves and follows. */
 import { type Member, now } from '../../data/members'
-import {
-  commentsOn, faceOf, follows, likesOf, mentions, nameOf, postAsked, postsFor, remove, toggle, toggleFollow, videos,
-} from '../../data/video'
+import { remove, toggle, videos } from '../../data/video'
+import { faceOf, follows, nameOf, toggleFollow } from '../../data/video/people'
+import { commentsOn, likesOf, mentions, postAsked, postsFor } from '../../data/video/works'
 import { categories, categoryName, feeds, goods } from '../../data/video/catalogue'
 import { collectionOf, postsIn } from '../../data/video/collections'
 import * as menus from '../../data/video/menus'
@@ -13,8 +13,11 @@ import { paged, signedIn, viewerOf } from './calls'
 
 /** What a member has published herself leads her feed; others find it behind the sample, whose order stays. */
 function feedFor(viewer: Member | undefined, category: number, search?: string) {
-  const posts = postsFor(viewer).filter(post => post.status === reviews.published && mentions(post, search) && (
-    category === feeds.followed ? follows(viewer?.id, post.author) : [feeds.recommended, post.category].includes(category)))
+  const belongs = (post: Post) => category === feeds.followed
+    ? follows(viewer?.id, post.author)
+    : [feeds.recommended, post.category].includes(category)
+  const posts = postsFor(viewer)
+    .filter(post => post.status === reviews.published && belongs(post) && mentions(post, search))
   const leads = ({ id, author }: Post) => author === viewer?.id && id > 100 + postRows.length
   return [...posts.filter(leads).reverse(), ...posts.filter(post => !leads(post))]
 }
@@ -78,7 +81,8 @@ export const feed: Service['paths'] = {
   },
   'video/list'(call) {
     const viewer = viewerOf(call)
-    const { data, page_total } = paged(feedFor(viewer, Number(call.data.category) || feeds.recommended, call.data.search), call.data)
+    const posts = feedFor(viewer, Number(call.data.category) || feeds.recommended, call.data.search)
+    const { data, page_total } = paged(posts, call.data)
     return { video_list: { datas: data.map(post => feedVideo(post, viewer)), pagenum: page_total } }
   },
   'video/readlog': call => void postAsked(call.data.vid, viewerOf(call)).views++,

@@ -1,9 +1,8 @@
 /** The legacy backend's routes for the short videos. They work on the service's own records. */
 import { type Member, memberByPhone, memberOf } from '../../data/members'
-import {
-  commentsOn, deletePost, deleteRemark, faceOf, fansOf, memberAsked, mentions, nameOf, newestFirst, ownPost, publish,
-  toggleFollow, videos, welcomed, worksOf,
-} from '../../data/video'
+import { newestFirst, videos } from '../../data/video'
+import { faceOf, fansOf, memberAsked, nameOf, toggleFollow, welcomed } from '../../data/video/people'
+import { commentsOn, deletePost, deleteRemark, mentions, ownPost, publish, worksOf } from '../../data/video/works'
 import { categories } from '../../data/video/catalogue'
 import { collectionOf, ownCollection, postsIn, saveCollection } from '../../data/video/collections'
 import { drawn, help, legacyTabs } from '../../data/video/menus'
@@ -84,7 +83,8 @@ function saveForm(call: Call) {
   const cover = diyform.f_data.diygongsilogo.images[0]?.url.replace(/^.*?\/services\//, 'sandbox://') ?? ''
   const before = id ? ownCollection(id, member) : undefined
   const isSame = before?.title === title && before.text === text && before.cover === cover
-  saveCollection(member, id, { title, text, cover, posts: tid.map(Number), ...!isSame && { status: reviews.underReview } })
+  const status = isSame ? before.status : reviews.underReview
+  saveCollection(member, id, { title, text, cover, status, posts: tid.map(Number) })
   return { message: isSame ? '保存成功' : '已提交审核' }
 }
 

@@ -1,6 +1,8 @@
 /** Publishing a post, and reporting one. */
 import { now } from '../../data/members'
-import { areFriends, faceOf, followedBy, nameOf, postAsked, publish, videos } from '../../data/video'
+import { videos } from '../../data/video'
+import { areFriends, faceOf, followedBy, nameOf } from '../../data/video/people'
+import { postAsked, publish } from '../../data/video/works'
 import { categories, goods, goodsCategories } from '../../data/video/catalogue'
 import { ownCollection } from '../../data/video/collections'
 import { reportKinds } from '../../data/video/menus'
@@ -22,7 +24,8 @@ function mediaOf({ dsp_type, video = '', image }: Call['data']) {
 function audienceOf({ browse_type, no_browse, browse }: Call['data']) {
   const visibility = Number(browse_type ?? visibilities.everyone)
   if (!Object.values(visibilities).includes(visibility)) refuse('请选择谁可以看')
-  return { visibility, named: listIn({ [visibilities.allBut]: no_browse, [visibilities.chosen]: browse }[visibility]).map(Number) }
+  const named = { [visibilities.allBut]: no_browse, [visibilities.chosen]: browse }[visibility]
+  return { visibility, named: listIn(named).map(Number) }
 }
 
 function issue(call: Call) {
@@ -30,8 +33,8 @@ function issue(call: Call) {
   const { title = '', content = '', classid, classid_sub, collection_id, goods_id } = call.data
   if (!title.trim()) refuse('请填写标题')
   if (title.length > 55) refuse('标题不能超过 55 个字')
-  const category = categories.find(({ tid, detail }) => tid === Number(classid) && detail.some(({ id }) => id === Number(classid_sub)))
-    ?? refuse('请选择视频分类')
+  const category = categories.find(({ tid }) => tid === Number(classid))
+  if (!category?.detail.some(({ id }) => id === Number(classid_sub))) refuse('请选择视频分类')
   if (goods_id && !goods.some(({ id }) => id === Number(goods_id))) refuse('商品不存在或已下架')
   const collection = collection_id ? ownCollection(collection_id, member) : undefined
   const { id } = publish({

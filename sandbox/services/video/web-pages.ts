@@ -1,7 +1,8 @@
 /** The web pages that the short videos lead to. */
 import { applicationOf } from '../../data/alliance'
 import { visitorOf } from '../../data/members'
-import { nameOf, postsFor } from '../../data/video'
+import { nameOf } from '../../data/video/people'
+import { postsFor } from '../../data/video/works'
 import { categories } from '../../data/video/catalogue'
 import { feedRoute, rules } from '../../data/video/menus'
 import { type Call, escapeHtml, service, WebPage } from '../../service'

@@ -1,8 +1,8 @@
 /** A member's works and collections. */
 import type { Member } from '../../data/members'
-import {
-  commentsOn, deletePost, likesOf, memberAsked, mentions, newestFirst, ownPost, postsFor, remove, videos, worksOf,
-} from '../../data/video'
+import { newestFirst, remove, videos } from '../../data/video'
+import { memberAsked } from '../../data/video/people'
+import { commentsOn, deletePost, likesOf, mentions, ownPost, postsFor, worksOf } from '../../data/video/works'
 import { collectionOf, collectionsOf, ownCollection, postsIn, saveCollection } from '../../data/video/collections'
 import { type Collection, type Post, reviewText } from '../../data/video/records'
 import { refuse, Reply, type Service } from '../../service'
@@ -29,8 +29,9 @@ const work = (post: Post) => ({
 
 /** What a member has saved is for her eyes alone. */
 function onTab(tab: number, owner: Member, viewer: Member) {
-  if (tab === worksTabs.liked) return postsFor(viewer).filter(({ likes }) => likes.some(({ by }) => by === owner.id))
-  if (tab === worksTabs.saved) return postsFor(viewer).filter(({ savedBy }) => owner === viewer && savedBy.includes(owner.id))
+  const posts = postsFor(viewer)
+  if (tab === worksTabs.liked) return posts.filter(({ likes }) => likes.some(({ by }) => by === owner.id))
+  if (tab === worksTabs.saved) return posts.filter(({ savedBy }) => owner === viewer && savedBy.includes(owner.id))
   return worksOf(owner.id, viewer)
 }
 
@@ -67,7 +68,8 @@ export const works: Service['paths'] = {
   'video/mycollectionlist'(call) {
     const member = signedIn(call)
     const asked = Number(call.data.status ?? 3)
-    const { data, total } = paged(newestFirst(collectionsOf(member.id)).filter(({ status }) => [3, status].includes(asked)), call.data)
+    const found = collectionsOf(member.id).filter(({ status }) => [3, status].includes(asked))
+    const { data, total } = paged(newestFirst(found), call.data)
     return { list: data.map(collection => summary(collection, member)), count: total }
   },
   'video/collectiondetail'(call) {
@@ -83,8 +85,8 @@ export const works: Service['paths'] = {
   /** The order of the entries counts, not their `sort`. Entries that aren't named keep their places. */
   'video/collectionupdatesort'(call) {
     const order = [...new Set(listIn<{ id: number }>(call.data.data).map(entry => Number(entry?.id) - entryId(0)))]
-    const collection = collectionsOf(signedIn(call).id).find(({ posts }) => order.length && order.every(id => posts.includes(id)))
-      ?? refuse('合集不存在或已删除')
+    const collection = collectionsOf(signedIn(call).id)
+      .find(({ posts }) => order.length && order.every(id => posts.includes(id))) ?? refuse('合集不存在或已删除')
     let next = 0
     collection.posts = collection.posts.map(id => order.includes(id) ? order[next++]! : id)
     return new Reply('排序成功')

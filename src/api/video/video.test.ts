@@ -13,7 +13,8 @@ vi.mock('@/platform/request', async original => ({ ...await original<object>(), 
 const send = vi.fn<typeof fetch>()
 vi.stubGlobal('fetch', send)
 const answer = (reply: object) => send.mockImplementation(() => Promise.resolve(new Response(JSON.stringify(reply))))
-const uploadAnswers = (reply: object) => vi.mocked(upload).mockResolvedValue({ status: 200, data: JSON.stringify(reply) })
+const uploadAnswers = (reply: object) =>
+  vi.mocked(upload).mockResolvedValue({ status: 200, data: JSON.stringify(reply) })
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -21,13 +22,15 @@ beforeEach(() => {
   answer({ code: 0 })
 })
 
-const post = { dsp_type: '1', image: 'a,b,', classid: 2, classid_sub: 21, content: '', collection_id: '', browse_type: 3 } as const
+const post = { dsp_type: '1', image: 'a,b,', classid: '2', classid_sub: '21', title: '茶&s=酒 #1', content: '', collection_id: '' } as const
 
 test.each<[what: string, call: () => Promise<unknown>, query: object]>([
   ['one\'s own profile', () => api.myVideoInfo(), { s: 'video/my' }],
-  ['a post', () => api.videoIssue({ ...post, title: '茶&s=酒 #1', browse: [7, 8] }), {
-    s: 'video/issue', ...post, classid: '2', classid_sub: '21', browse_type: '3', title: '茶&s=酒 #1', browse: '[7,8]',
-  }],
+  [
+    'a post',
+    () => api.videoIssue({ ...post, browse_type: 3, browse: [7, 8] }),
+    { s: 'video/issue', ...post, browse_type: '3', browse: '[7,8]' },
+  ],
   ['a new order', () => api.updateCollectionSort('[{"id":1}]'), { s: 'video/collectionupdatesort', data: '[{"id":1}]' }],
   ['goods, whose fields are in the body', () => api.videogoodsget({ page: 1, page_size: 20, keyword: '' }), { s: 'video/goodsget' }],
 ])('the query of %s', async (_, call, query) => {

@@ -1,0 +1,3 @@
+import { hosts } from '@/config'
+
+export const icon = (file: string) => `${hosts.images}/static/image/video/${file}`

@@ -1,0 +1,42 @@
+/** What a member does to a video. The service turns a state over, and tells the new one only in words. */
+import { type FeedVideo, videoAttention, videoFavorite, videoPraise } from '@/api/video'
+import { toast } from '@/platform/feedback'
+import { openScreen, redirectTo } from '@/platform/screens'
+import { stored } from '@/platform/storage'
+import { videoFeed } from '@/utils/menu'
+import { wantsToSignIn } from '@/utils/sign-in-question'
+
+/** Whether the member is signed in. A guest is offered the way there. */
+function loginIS() {
+  if (stored('token')) return true
+  void wantsToSignIn().then(goes => goes && redirectTo(`/pages/loginAndRegister/login?pagename=video&tourl=${videoFeed}`))
+  return false
+}
+
+const named = (video: FeedVideo) => ({ vid: video.cover_id, touid: video.cover_userid })
+
+export async function openAuthor(video: FeedVideo) {
+  if (loginIS()) await openScreen(`/pages/KRvideo/my/frienddetails?uid=${video.cover_userid}`)
+}
+
+export async function follow(video: FeedVideo) {
+  if (!loginIS()) return
+  const { msg } = await videoAttention({ touid: video.cover_userid })
+  if (msg === '关注成功') video.isgz = 1
+  if (msg === '取消关注') video.isgz = 0
+  if (msg) toast(msg)
+}
+
+export async function like(video: FeedVideo) {
+  if (!loginIS()) return
+  const { msg } = await videoPraise(named(video))
+  if (msg !== '点赞成功' && msg !== '取消点赞') return
+  video.islike = Number(msg === '点赞成功')
+  // A count that came as a text such as "1.2万" is too coarse to change.
+  const likes = Number(video.cover_like ?? 0)
+  if (!Number.isNaN(likes)) video.cover_like = likes + (video.islike ? 1 : -1)
+}
+
+export async function collect(video: FeedVideo) {
+  if (loginIS()) video.is_favorite = Number((await videoFavorite(named(video))).msg === '收藏成功')
+}
