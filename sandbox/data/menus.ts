@@ -7,7 +7,7 @@ const entries = (rows: Entry[], from = 1) => rows.map(([name, picture, target], 
   id: from + at,
   name,
   images_url: `sandbox://images/icon-${picture}.png`,
-  event_type: target.startsWith('/pages') ? 1 : 0,
+  event_type: target.startsWith('/') ? 1 : 0,
   event_value: target,
 }))
 
@@ -144,6 +144,7 @@ const discoveries = entries([
   ['平台展示', 'presentation', '/pages/mp/index'],
   ['商户入驻', 'merchant', '/pages/home/settle'],
   ['下载应用', 'download', '/pages/home/appDownload'],
+  ['页面样例', 'layout-template', '/gallery?section=blocks'],
 ], 31)
 export const appCentre = [
   { id: 1, name: '商务社交', child: platforms.slice(0, 5).map(tool) },
@@ -164,7 +165,7 @@ export const olderPortal = {
   banner: banners.map(slide => ({
     ...slide,
     images_url: slide.images_url.replace('banner-', 'upright-'),
-    cover: slide.cover?.replace('banner-', 'upright-'),
+    cover: slide.cover && slide.images_url.replace('.mp4', '.jpg'),
   })),
   home_middle_one: [0, 5, 10].map(from => olderEntries.slice(from, from + 5)),
   home_middle_two: entries([['商家入驻', 'settle', '/pages/home/settle'], ['商学院', 'college', '/pages/college/college']], 61)

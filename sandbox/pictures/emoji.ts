@@ -29,10 +29,8 @@ const mouths = [
   stroke('M35 71q13-13 26 0'),
 ]
 
-const things = [
-  'thumbs-up', 'heart', 'handshake', 'flower', 'gift', 'party-popper', 'cake', 'coffee', 'beer', 'sun', 'moon', 'star',
-  'flame', 'trophy', 'rocket', 'coins', 'clover', 'lightbulb', 'check',
-]
+const things = `thumbs-up heart handshake flower gift party-popper cake coffee beer sun moon star flame trophy rocket
+  coins clover lightbulb check`.split(/\s+/)
 
 const disc = (from: string, to: string) => fade(from, to, fill => `<circle cx="48" cy="48" r="45" fill="${fill}"/>`)
 

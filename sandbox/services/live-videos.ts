@@ -9,7 +9,7 @@ export default service('live/api.php', {
   'live/list'(call) {
     const member = memberOf(call)
     return {
-      video_list: ['factory', 'tea'].map(name =>
+      video_list: ['city', 'tea'].map(name =>
         ({ videourl: `sandbox://videos/live-${name}.mp4`, imgurl: `sandbox://videos/live-${name}.jpg` })),
       broadcaster: { isbroadcaster: Number(mayBroadcast(member)), title: `${member.nickname}的直播间`, category: 1, live_sak: 1 },
     }

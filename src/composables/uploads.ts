@@ -77,15 +77,19 @@ export function useUploads(upload: Uploader, kind: () => MediaKind, on: Listener
     void sendNext()
   }
 
+  function add(sources: string[]) {
+    for (const source of sources) tiles.push({ id: nextId++, source, url: '', state: 'waiting', progress: 0 })
+    void sendNext()
+  }
+
   return {
     tiles,
+    /** Takes files that are at hand already, such as pasted ones. */
+    add,
     /** Lets the member pick files, as many as bring the tiles up to `max`. */
-    async choose(max: number) {
-      const picked = await chooseFiles({ accept: `${kind()}/*`, multiple: max - tiles.length > 1 })
-      if (!ofScreen.has(tiles)) return
-      for (const source of picked.slice(0, Math.max(0, max - tiles.length)))
-        tiles.push({ id: nextId++, source, url: '', state: 'waiting', progress: 0 })
-      void sendNext()
+    async choose(max: number, camera = false) {
+      const picked = await chooseFiles({ accept: `${kind()}/*`, multiple: max - tiles.length > 1, camera })
+      if (ofScreen.has(tiles)) add(picked.slice(0, Math.max(0, max - tiles.length)))
     },
     retry(tile: Tile) {
       if (tile.state === 'failed') tile.state = 'waiting'
@@ -117,6 +121,8 @@ export function useSingleUpload(upload: Uploader, take: (file: StoredFile) => vo
   })
   return {
     choose: async () => tiles.length ? undefined : choose(1),
+    /** As `choose`, with the camera. */
+    shoot: async () => tiles.length ? undefined : choose(1, true),
     get busy() {
       return tiles.length > 0
     },

@@ -1,15 +1,4 @@
 import { toast } from '@/platform/feedback'
-import { stack, topScreen } from '@/platform/screens'
-
-type Look = Parameters<typeof toast>[1]
-
-/** Tells how something ended and takes the next step a moment later, unless the member has left the screen by then. */
-export async function finishWith(text: string, delay: number, step: () => unknown, look: Look = {}) {
-  const screen = topScreen.value
-  toast(text, { duration: delay, ...look })
-  await new Promise(resolve => setTimeout(resolve, delay))
-  if (!screen || stack.includes(screen)) await step()
-}
 
 export type Fault = [isFault: boolean, text: string]
 

@@ -139,7 +139,7 @@ const profiles = {
         return openScreen(videoFeed)
       },
     },
-    otherwise: openIfAnswers,
+    otherwise: checkLink,
     asksSession: asksLogin,
     before: entry => {
       flag('is_mobile', entry.is_mobile)
@@ -156,7 +156,7 @@ async function joinLive() {
   if (Number(isbroadcaster) === 1) await startStart({ title, category, live_sdk: live_sak })
 }
 
-async function openIfAnswers({ url, isWanted }: Link) {
+async function checkLink({ url, isWanted }: Link) {
   if (!isPage(await pageStatus(url)) || !isWanted()) return
   store('loc', url)
   return openScreen(`${olderWebView}?loc=true`)
@@ -174,15 +174,25 @@ async function hasSession(keepsScreen?: boolean) {
   return false
 }
 
-let latest: object
+/** The link that was tapped last, for as long as it is being followed. */
+let latest: { name: string } | undefined
 
-/** Tells whether the link was followed: not where it is empty, nor where the sign-in came between. */
+/** Tells whether the link was followed: not where it is empty or still under way, nor if the sign-in came between. */
 export async function followLegacyLink(link: LegacyLink | string, place: keyof typeof profiles) {
-  const { table, otherwise, keepsScreen, asksSession, before }: Profile = profiles[place]
   const entry = typeof link === 'string' ? { linkurl: link } : link
-  const asked = latest = {}
   const route = currentRoute()
-  const isWanted = () => latest === asked && currentRoute() === route
+  const asked = { name: JSON.stringify([route, entry.linkurl, entry.text]) }
+  if (latest?.name === asked.name) return false
+  latest = asked
+  try {
+    return await follow(entry, profiles[place], () => latest === asked && currentRoute() === route)
+  } finally {
+    if (latest === asked) latest = undefined
+  }
+}
+
+async function follow(entry: LegacyLink, profile: Profile, isWanted: Link['isWanted']) {
+  const { table, otherwise, keepsScreen, asksSession, before } = profile
   if (asksSession(entry) && !(await hasSession(keepsScreen) && isWanted())) return false
   before?.(entry)
   const { linkurl: url } = entry

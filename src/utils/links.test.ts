@@ -175,6 +175,20 @@ test('a grid entry that joins the live broadcast starts it for a broadcaster, an
   expect(steps).toEqual([])
 })
 
+test.each<[what: string, entry: LegacyLink, asked: unknown]>([
+  ['the session check', { linkurl: '/sign/rank', is_login: 1 }, $get],
+  ['the start of a broadcast', { linkurl: '/pages/web/index', text: '加入直播' }, fetched],
+  ['the probe of an address', { linkurl: address }, fetched],
+])('a second tap waits for %s, and a later one asks anew', async (_, entry, asked) => {
+  store('token', 't')
+  commit('setBroadcaster', { broadcaster: { isbroadcaster: 1 } })
+  fetched.mockImplementation(async () => new Response('{"code":0}'))
+  expect(await Promise.all([followLegacyLink(entry, 'grid'), followLegacyLink({ ...entry }, 'grid')])).toEqual([true, false])
+  expect(asked).toHaveBeenCalledTimes(1)
+  await followLegacyLink(entry, 'grid')
+  expect(asked).toHaveBeenCalledTimes(2)
+})
+
 test('the grid opens only an address that answers, and says what its page may know of the member', async () => {
   store('is_mid', 1)
   await followLegacyLink({ linkurl: address, is_mobile: 1 }, 'grid')

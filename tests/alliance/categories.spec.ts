@@ -68,14 +68,27 @@ test('the list with a strip searches the shop service, by city', async ({ app })
   await app.isOn('/pages/alliance/companyDetails')
 })
 
-test('the list with a strip asks a failed page again', async ({ app }) => {
+for (const screen of ['companyCategory?func=0', 'category_search', 'unionlist?id=101']) {
+  test(`${screen} asks a failed page again when its end is reached anew`, async ({ app }) => {
+    await app.open(`/pages/alliance/${screen}`)
+    await rows(app).first().waitFor()
+    const first = await rows(app).count()
+    const mend = await app.drop(shoplist)
+    await reachBottom(app)
+    await app.sees('加载失败，点击重试')
+    mend()
+    await scrollUntil(app, async () => await rows(app).count() > first)
+    expect(pagesAsked(app).slice(0, 3)).toEqual([1, 2, 2])
+  })
+}
+
+test('a search from far down the list shows its results from the first', async ({ app }) => {
   await app.open('/pages/alliance/companyCategory?func=0')
-  await expect(rows(app)).toHaveCount(18)
-  await app.drop(shoplist, { once: true })
-  await reachBottom(app)
-  await app.tap('加载失败，点击重试')
-  await expect(rows(app)).toHaveCount(38)
-  expect(pagesAsked(app).slice(0, 3)).toEqual([1, 2, 2])
+  await rows(app).nth(12).scrollIntoViewIfNeeded()
+  await app.type('输入关键字进行搜索', '公司')
+  await app.tap('搜索')
+  await app.sees('取消')
+  await expect(rows(app).first()).toBeInViewport()
 })
 
 test('from the tree of trades to a company', async ({ app }) => {

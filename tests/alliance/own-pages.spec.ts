@@ -62,6 +62,40 @@ test('a section names its first empty field, and is sent once', async ({ app }) 
   expect(app.sent('shop/index/save')).toMatchObject([{ legal_person: '法定代表人', url: '官网', logo: expect.stringContaining('http') }])
 })
 
+test('no section is edited from a record that failed to come, or is out of date', async ({ app }) => {
+  const info = 'shop/index/info'
+  await app.refuse(info, { once: true })
+  await openAsOwner(app, 'edit/contact')
+  await app.sees('加载失败')
+  await app.seesNo('传真')
+  await app.tap('重新加载')
+  await app.tap('地址')
+  await app.type('地址 :', '花城大道8号')
+  const mend = await app.refuse(info)
+  await app.tap('提交')
+  await app.sees('加载失败，点击重试')
+  await app.tap('地址')
+  await app.quiet()
+  await app.isOn(`${company}/edit/contact`)
+
+  mend()
+  await app.tap('地址')
+  await expect(app.page.getByLabel('地址 :')).toHaveValue('花城大道8号')
+})
+
+test('a text is saved with the picture that was still on its way', async ({ app }) => {
+  await openAsOwner(app, 'edit/department')
+  await app.tap('市场部')
+  await app.page.locator('.ql-editor').fill('春茶展')
+  const release = await app.hold(/ueditor/)
+  await app.pick('插入图片')
+  await app.sees('上传中')
+  await app.tap('提交')
+  await app.quiet()
+  release()
+  await app.hasSent('shop/index/save', { market: expect.stringMatching(/春茶展.*<img/) })
+})
+
 test('the hotline stands first, once, and only where the alliance offers it', async ({ app }) => {
   const titles = app.page.locator('.section-row .title')
   await app.answer('shop/index/info', { id: 101, base_config: { is_service_info: 0 } }, { once: true })

@@ -45,6 +45,7 @@ test('two hundred pages are shown with the same three video elements', async ({ 
   await openPager(app)
   await page.keyboard.press('ArrowDown')
   await plays(app, 'clip-1')
+  await expect(page.locator('video')).toHaveCount(3)
   const first = await page.locator('video').elementHandles()
   for (let turns = 0; turns < 200; turns++) await page.keyboard.press('ArrowDown')
   await plays(app, 'clip-201')

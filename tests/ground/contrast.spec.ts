@@ -13,6 +13,12 @@ const contrast = (text: Locator) => text.evaluate(element => {
   return Math.min(...behind(element).map(light).map(ground => Math.max(ink / ground, ground / ink)))
 })
 
+test('the faintest text can be read', async ({ app }) => {
+  await app.drop('menulist/set')
+  await app.open('/pages/group/user/seeversion')
+  expect(await contrast(app.find('加载失败'))).toBeGreaterThanOrEqual(4.5)
+})
+
 for (const [route, texts] of Object.entries({
   '/pages/home/index': ['未绑定'],
   '/pages/loginAndRegister/login': ['立即登录', '获取验证码', '《用户协议》'],

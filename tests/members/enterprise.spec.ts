@@ -106,3 +106,10 @@ test('both persons share one countdown, and a number changed during its check ha
   await expect(codeButtons(app)).toHaveText(['获取验证码', '获取验证码'])
   await expect(page.getByPlaceholder('请输入经办人手机号')).toBeEnabled()
 })
+
+test('a saved mobile that comes back as a number can be checked', async ({ app }) => {
+  await app.answer('shop/index/info', { idcard_mobile: Number(app.phone) })
+  await app.open('/pages/loginAndRegister/joinenterprise', { member: true })
+  await app.tap('获取验证码')
+  await app.hasSent('user/verifysend', { accounts: app.phone, type: 'legal_mobile' })
+})

@@ -93,6 +93,7 @@ test('a browser pays on the provider\'s own page', async ({ app }) => {
   await buyInBrowser(app)
   await app.sees('收银台')
   await app.tap('支付')
+  await app.sees('商户合作伙伴') // the app is loaded anew, and can't be asked for its route before
   await app.isOn(partner)
   expect(await gradeOf(app)).toBe('金牌合伙人')
 })

@@ -54,21 +54,23 @@ test('a profile is saved once, with an avatar that was still on its way', async 
   expect(await app.call(`${member}user/tokenuserinfo`)).toMatchObject({ city: '杭州市', avatar: expect.stringContaining('/files/') })
 })
 
-test('what was typed into a profile outlasts a failed load and a failed save', async ({ app, page }) => {
+test('a profile is not saved before it has loaded, and outlasts a failed save', async ({ app, page }) => {
   await app.call(`${member}personal/save`, { nickname: '方小禾', city: '杭州市' })
   const mend = await app.drop('user/tokenuserinfo')
   await app.open(`${user}/setup`, { member: true })
-  await app.type('所在城市', '苏州市')
+  await app.sees('加载失败')
+  await app.seesNo('保存')
   mend()
-  await app.tap('加载失败，点击重试')
+  await app.tap('重新加载')
   await expect(page.getByLabel('昵称')).toHaveValue('方小禾')
-  await expect(page.getByLabel('所在城市')).toHaveValue('苏州市')
+  await app.type('所在城市', '苏州市')
 
   await app.refuse('personal/save', { once: true })
   await app.tap('保存')
   await app.sees('服务繁忙')
   await app.tap('保存')
   await app.sees('操作成功')
+  await app.hasSent('personal/save', { nickname: '方小禾', city: '苏州市' })
 })
 
 test('feedback keeps each picture in its place', async ({ app, page }) => {
@@ -92,7 +94,7 @@ test('feedback keeps each picture in its place', async ({ app, page }) => {
 
 test('signing out leaves nothing of the member on the phone', async ({ app, page }) => {
   const own = { nickname: '方小禾' }
-  const records = ['group_userinfo', 'union_userinfo', 'school_userinfo', 'userInfo', 'userResume', 'companyUserResume', 'broadcaster']
+  const records = ['group_userinfo', 'union_userinfo', 'school_userinfo', 'userInfo', 'userResume', 'companyUserResume', 'broadcaster', 'seemyvideo']
   const stored = { ...Object.fromEntries(records.map(key => [key, own])), openid: 'wx-方小禾', phoneNumber: app.phone }
   await app.open(settings, { member: true, stored })
   const token = String(await app.stored('token'))
@@ -115,6 +117,8 @@ test('the mode for the young is switched, and never offered the wrong way round'
   await app.sees('关闭青少年模式')
   await app.drop('user/youngmain', { once: true })
   await app.tap('关闭青少年模式')
+  await app.sees('加载失败')
+  await app.sees('返回')
   await app.tap('重新加载')
   await app.sees('青少年模式未开启')
 })

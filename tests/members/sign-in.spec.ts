@@ -38,6 +38,34 @@ test('a newcomer fills in a first profile on the way', async ({ app }) => {
   await app.isOn(wanted)
 })
 
+test('a first profile is not saved before the stored one has come', async ({ app }) => {
+  await app.call('shared/group/api.php?s=personal/save', { nickname: '方小禾', province: '浙江省', city: '杭州市' })
+  const mend = await app.drop('user/tokenuserinfo')
+  await app.open('/pages/loginAndRegister/loginfilldata', { member: true })
+  await app.sees('加载失败')
+  await app.tap('男')
+  await app.seesNo('保存')
+  mend()
+  await app.tap('加载失败，点击重试')
+  await app.tap('保存')
+  await app.hasSent('personal/save', { nickname: '方小禾', gender: 2, city: '杭州市' })
+})
+
+test('a member who has left the sign-in before its reply is not led on', async ({ app, page }) => {
+  await app.open('/pages/home/index')
+  await app.tap('未绑定')
+  const release = await app.hold('user/login')
+  await app.sendPhoneForm('立即登录')
+  await app.hasSent('user/login')
+  await app.back()
+  await app.isOn('/pages/home/index')
+  release()
+  await app.sees('登录成功')
+  await app.seesNo('登录成功')
+  await page.waitForTimeout(1000)
+  await app.isOn('/pages/home/index')
+})
+
 test('a profile is saved with the picture that was still on its way', async ({ app }) => {
   let arrive = () => {}
   const arrival = new Promise<void>(resolve => arrive = resolve)

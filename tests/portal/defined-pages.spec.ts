@@ -5,7 +5,7 @@ const defined = (page: number | string) => `/gallery?section=blocks&page=${page}
 const merchantCall = 'merch.list.getMerchList'
 
 /** Opens a page of these items, written as the backend's text: a record would sort its keys on the way. */
-async function openItems(app: App, items: [key: string, item: object][], stored = {}) {
+async function openItems(app: App, items: [key: string, item: object | null][], stored = {}) {
   const body = `{"error":0,"diypage":{"items":{${items.map(([key, item]) => `"${key}":${JSON.stringify(item)}`)}}}}`
   await app.page.route(/r=diypage/, route => route.fulfill({ body }))
   await app.open(defined(1), { stored })
@@ -29,6 +29,7 @@ test('a defined page is drawn in key order, and loads only the blocks that it ha
     ['x', { id: 'Title', params: { title: '无' } }],
     ['10', title('二')],
     ['y', { id: 'constructor' }],
+    ['z', null],
     ['a1', title('四')],
   ])
   await expect(page.locator('.page-blocks h2')).toHaveText(['一', '二', '三', '四'])
@@ -80,7 +81,8 @@ test('the grid asks whether a web address answers, but never a bare path', async
 })
 
 test('the search header leaves the mall out and searches the kind that was picked', async ({ app, page }) => {
-  await app.open(defined(211))
+  await app.open('/pages/announcementPage/searchTransfer?requestApi=gethomeinfo/appcentermenu')
+  await app.tap('页面样例')
   await app.tap(/^\s*资讯/)
   await expect(page.locator('.van-picker-column li')).toHaveText(['资讯', '知识', '视频', '好物'])
   await app.tap('知识')
@@ -177,6 +179,24 @@ test('the floating button waits where it was let go, then glides to the nearer e
   expect(await app.stored('levitatedSphere')).toMatchObject({ left: expect.closeTo(100, -1) })
   await page.clock.runFor(200)
   expect(await app.stored('levitatedSphere')).toMatchObject({ left: 0 })
+})
+
+test('a round floating button keeps off the title bar, and only a short touch opens its link', async ({ app, page }) => {
+  const round = { ...sphere, style: { ...sphere.style, shape_type: 'circle' }, params: { name: '咨询', link_url: '/sign/rank' } }
+  await openItems(app, [['a', round]])
+  const button = page.getByLabel('咨询')
+  await button.click({ delay: 300 })
+  expect(await app.stored('levitatedSphere'), 'a long touch is a drag').toMatchObject({ top: 169 })
+  await expect.poll(async () => Math.round((await button.boundingBox())!.x)).toBe(390 - 39)
+
+  await button.hover()
+  await page.mouse.down()
+  await page.mouse.move(20, 20)
+  await page.mouse.up()
+  expect(await app.stored('levitatedSphere')).toMatchObject({ top: 169, left: expect.closeTo(0, -1) })
+  expect(await app.route()).toBe(defined(1))
+  await button.tap()
+  await app.isOn('/pages/group/user/signIn/rankingList')
 })
 
 test('the member card offers a guest the sign-in, and asks for the record of a member', async ({ app }) => {

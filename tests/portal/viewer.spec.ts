@@ -25,6 +25,7 @@ test('the viewer opens at a later advert, is swiped twice quickly, and closes wi
   await swipe(app, 'down')
   await plays(app, 'tea')
 
+  await expect(page.locator('video'), 'the one in sight and its neighbour').toHaveCount(2)
   const videos = await page.locator('video').elementHandles()
   await page.locator('.pager-cell:not([inert])').getByLabel('关闭').click()
   await app.isOn('/pages/home/index')

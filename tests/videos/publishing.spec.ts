@@ -58,7 +58,7 @@ test('three pictures go to chosen friends; a fourth was deleted while it uploade
 
   await publish(app)
   await app.sees('发布成功')
-  expect(app.sent('video/issue')).toEqual([{
+  expect(app.sent('video/issue')).toMatchObject([{
     dsp_type: '1',
     image: `${addresses.slice(0, 3).join(',')},`,
     classid: '3',
@@ -69,6 +69,7 @@ test('three pictures go to chosen friends; a fourth was deleted while it uploade
     browse_type: '3',
     browse: '[10018,10020]',
   }])
+  for (const field of ['video', 'no_browse', 'goods_id']) expect(app.sent('video/issue')[0]).not.toHaveProperty(field)
   const foundBy = async (friend: string) =>
     (await app.call<{ video_list: { datas: unknown[] } }>(video('list'), { search: title }, friend)).video_list.datas
   expect(await foundBy('13900139010')).toHaveLength(1)
@@ -129,7 +130,7 @@ test('publishing waits for the uploads, and one that fails stops no other', asyn
   release()
   await app.sees('发布成功')
   const [{ image } = {}] = app.sent('video/issue')
-  expect(String(image).split(',')).toEqual([addresses[0], expect.stringContaining('/uploads/'), ''])
+  expect(String(image).split(',')).toEqual([addresses[0], expect.stringContaining('/services/files/'), ''])
 })
 
 test('what is missing is named in order, and a refusal keeps the form', async ({ app }) => {

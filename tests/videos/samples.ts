@@ -4,6 +4,7 @@ export const sources = [
   'src/pages/KRvideo',
   'src/features/short-video',
   'src/features/comments',
+  'src/features/works',
   'src/api/video',
   'src/api/legacy/video',
   'src/api/legacy/file',
@@ -23,4 +24,6 @@ export default {
   'pages/KRvideo/my/collectionDetail': 'id=1&title=一片叶子的旅程',
   'pages/KRvideo/my/createCo': { query: 'id=1', stored: legacyMember },
   'pages/KRvideo/my/reportPage': 'video_id=101&touser_id=10002',
+  'pages/KRvideo/my/detail': 'id=101',
+  'pages/KRvideo/my/supply': 'id=10001',
 } satisfies Samples

@@ -1,7 +1,7 @@
 /** The marks beside a video of the feed, and the emoji of comments. */
 import { emoji } from '../emoji'
 import { glyph } from '../glyphs'
-import { type Drawings, line, nobody } from '../parts'
+import { type Drawings, nobody } from '../parts'
 import { brand, fade, svg } from '../svg'
 
 /** Lies on a video of any colour, so it brings its shadow. */
@@ -26,7 +26,7 @@ const pictures: Record<string, () => string> = {
   'ic-release1': () => svg(96, 76, fade(brand.main, brand.deep, fill => `<rect width="96" height="76" rx="22" fill="${fill}"/>`, 45)
     + glyph('plus', 48, 38, 52, '#fff', 3)),
   'profile_male': nobody,
-  'expressionicon': () => line('smile'),
+  'expressionicon': () => emoji(1),
 }
 
 export default [

@@ -16,6 +16,7 @@ export function inKeyOrder<Entry>(entries?: Entries<Entry> | null): Entry[] {
 export function itemsOf(page?: DiyPage | null): DiyItem[] {
   const { items, adv1_img, adv2_img, adv_btn_img1, adv_btn_img2 } = page ?? {}
   return inKeyOrder(items)
+    .filter(Boolean)
     .map(item => item.id === 'advnew' ? { ...item, adv1_img, adv2_img, adv_btn_img1, adv_btn_img2 } : item)
 }
 

@@ -1,10 +1,10 @@
 /** What sign-in screens share: the screen to go on to, and the session that starts. */
 import type { AccountType } from '@/api/group'
 import { register, sendRegistrationCode, type SignedIn, type WechatIdentity } from '@/api/group/sign-in'
+import type { Finish } from '@/composables/submit'
 import { decode, encode, type Query, relaunch } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 import { commit } from '@/store'
-import { finishWith } from '@/utils/form'
 
 export const accountTypes: [type: AccountType, name: string][] = [['person', '个人版'], ['company', '企业版']]
 
@@ -49,8 +49,8 @@ export const mustChooseType = (member: SignedIn) => is(member.is_popout, 1)
 /** What a form does to register a new member, who is signed in at once and finds the app open on a screen. */
 export const registration = (method: 'GET' | 'POST', screen: string) => ({
   sendCode: (phone: string) => sendRegistrationCode(phone, method),
-  async submit(phone: string, code: string) {
+  async submit(phone: string, code: string, finish: Finish) {
     startSession(await register(phone, code, inviter(), method))
-    await finishWith('注册成功', 1500, () => relaunch(screen), { icon: 'success', mask: true })
+    finish('注册成功', 1500, { icon: 'success', mask: true, step: () => relaunch(screen) })
   },
 })

@@ -69,6 +69,9 @@ export function closeOnBack(isOpen: Ref<unknown> | (() => unknown), close: () =>
   onBeforeUnmount(leave)
 }
 
+/** For a screen whose whole content has been exchanged. */
+export const scrollToTop = (screen: Screen) => document.querySelector(`#screen-${screen.id} > .screen-body`)?.scrollTo(0, 0)
+
 /** What the screen below this one exposes: its operations to call, its fields to set. */
 export function screenBeneath<T extends object>(screen: Screen) {
   return stack[stack.indexOf(screen) - 1]?.exposed as Partial<T> | undefined

@@ -78,7 +78,7 @@ const linesOf = (row: Row): Line[] => 'photos' in row ? row.photos : [row]
 
 /** The form's own fields and no others, each as a text. */
 export const materialsOf = ({ cards }: MaterialsForm, values: Materials = {}): Materials =>
-  Object.fromEntries(cards.flat().flatMap(linesOf).map(({ field }) => [field, values[field] ?? '']))
+  Object.fromEntries(cards.flat().flatMap(linesOf).map(({ field }) => [field, String(values[field] ?? '')]))
 
 export const faultsOf = ({ cards }: MaterialsForm, values: Materials, hasPassed: (mobile: Mobile) => boolean) =>
   cards.flat().filter(row => row.required).flatMap((row): Fault[] => [

@@ -19,19 +19,21 @@ export interface Category {
 }
 
 export interface Audience {
-  visibility: Visibility
+  permission_indextype: Visibility
   /** One list for both visibilities that name friends; it is kept, unsent, under the others. */
-  friends: Id[]
+  friendconfirmselectarr: Id[]
 }
 
 export type GoodsLink = Pick<VideoIssueRecord, 'goods_id' | 'goods_name' | 'goods_url'>
 
 const blank = () => ({
   media: { video: '', videoCover: '', pictures: [] } as Media,
-  title: '',
-  content: '',
-  category: undefined as Category | undefined,
-  collection: '' as Id,
+  /** Title and description. */
+  inputtext: '',
+  textareatext: '',
+  videoclassid: undefined as Category | undefined,
+  /** The collection. */
+  finalsetofcheckid: '' as Id,
 })
 
 const mediaFields = ({ video, videoCover, pictures }: Media) => video
@@ -39,34 +41,34 @@ const mediaFields = ({ video, videoCover, pictures }: Media) => video
   : { dsp_type: '1', image: pictures.map(address => `${address},`).join('') } as const
 
 export function usePost(goodsLink: () => GoodsLink | undefined) {
-  const post = reactive({ ...blank(), audience: { visibility: 0, friends: [] } as Audience })
+  const post = reactive({ ...blank(), audience: { permission_indextype: 0, friendconfirmselectarr: [] } as Audience })
   const cover = computed(() => post.media.pictures[0] ?? post.media.videoCover)
 
   // The screen that leads here may have uploaded a video already.
   const { url = '', fpicurl } = useScreen().query
   if (fpicurl) post.media = { video: decode(url), videoCover: decode(fpicurl), pictures: [] }
 
-  const publish = useSubmit(async () => {
-    const { media, title, content, category, collection, audience: { visibility, friends } } = post
+  const submitrelease = useSubmit(async () => {
+    const { media, inputtext, textareatext, videoclassid, finalsetofcheckid, audience } = post
     if (!isComplete([
-      [!title, '请填写标题！'],
+      [!inputtext, '请填写标题！'],
       [!media.video && !media.pictures.length, '还未上传视频类型！'],
-      [!category, '请选择视频分类！'],
+      [!videoclassid, '请选择视频分类！'],
     ], 1500)) return
     await videoIssue({
       ...mediaFields(media),
-      ...category!,
-      title,
-      content,
-      collection_id: collection,
-      browse_type: visibility,
+      ...videoclassid!,
+      title: inputtext,
+      content: textareatext,
+      collection_id: finalsetofcheckid,
+      browse_type: audience.permission_indextype,
       ...goodsLink(),
-      ...visibility === 1 && { no_browse: friends },
-      ...visibility === 3 && { browse: friends },
+      ...audience.permission_indextype === 1 && { no_browse: audience.friendconfirmselectarr },
+      ...audience.permission_indextype === 3 && { browse: audience.friendconfirmselectarr },
     })
     Object.assign(post, blank())
     toast('发布成功')
   })
 
-  return { post, cover, publish }
+  return { post, cover, submitrelease }
 }

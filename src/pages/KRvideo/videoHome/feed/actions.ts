@@ -6,10 +6,14 @@ import { stored } from '@/platform/storage'
 import { videoFeed } from '@/utils/menu'
 import { wantsToSignIn } from '@/utils/sign-in-question'
 
+async function offerSignIn() {
+  if (await wantsToSignIn()) await redirectTo(`/pages/loginAndRegister/login?pagename=video&tourl=${videoFeed}`)
+}
+
 /** Whether the member is signed in. A guest is offered the way there. */
 function loginIS() {
   if (stored('token')) return true
-  void wantsToSignIn().then(goes => goes && redirectTo(`/pages/loginAndRegister/login?pagename=video&tourl=${videoFeed}`))
+  void offerSignIn()
   return false
 }
 

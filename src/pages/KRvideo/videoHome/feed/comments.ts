@@ -1,7 +1,16 @@
 import { ref, watch } from 'vue'
 import {
-  type FeedComment, type FeedReply, type Id, videoComment, videocommentdel, videoCommentlist, videocommentpraise,
-  videoCommentreply, videocommentreplydel, videoCommentreplylist, videocommentreplypraise,
+  type FeedComment,
+  type FeedReply,
+  type Id,
+  videoComment,
+  videocommentdel,
+  videoCommentlist,
+  videocommentpraise,
+  videoCommentreply,
+  videocommentreplydel,
+  videoCommentreplylist,
+  videocommentreplypraise,
 } from '@/api/video'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { usePagedList } from '@/composables/paged-list'
@@ -57,7 +66,9 @@ export function useComments() {
   })
 
   const remove = oneAtATime(async (remark: Remark) => {
-    await (isReply(remark) ? videocommentreplydel({ replyid: remark.replyid }) : videocommentdel({ commentid: remark.tid }))
+    await (isReply(remark)
+      ? videocommentreplydel({ replyid: remark.replyid })
+      : videocommentdel({ commentid: remark.tid }))
     toast('删除成功')
     await list.refresh()
   })

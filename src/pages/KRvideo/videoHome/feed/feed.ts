@@ -94,6 +94,6 @@ function logReading(current: () => FeedVideo | undefined) {
   let countdown: ReturnType<typeof setTimeout> | undefined
   watch(current, video => {
     clearTimeout(countdown)
-    if (video) countdown = setTimeout(() => videoReadlog({ vid: video.cover_id }).catch(() => undefined), 5000)
+    if (video) countdown = setTimeout(() => videoReadlog({ vid: video.cover_id }), 5000)
   })
 }

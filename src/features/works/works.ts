@@ -1,0 +1,30 @@
+/** A member's works, as the video and live platforms list them on her page. */
+import type { ServiceReply } from '@/api/service'
+import { usePagedList } from '@/composables/paged-list'
+import type { ViewedWork } from '@/features/short-video/own-video'
+import { onReachBottom } from '@/platform/screens'
+
+/** What a tile shows of a work. The viewer gets the whole record. */
+export interface Work extends ViewedWork {
+  cover_img: string
+  cover_title?: string
+  views: number | string
+}
+
+export type WorksReply = ServiceReply<{ datas?: Work[], my_color?: string[] }>
+
+export const worksPerPage = 10
+
+/** Each work draws one of its page's colours, for its tile until the cover has come. */
+export function useWorks(load: (page: number) => Promise<WorksReply>) {
+  const list = usePagedList(load, {
+    starts: 'later',
+    ends: 'short',
+    size: worksPerPage,
+    rows: ({ datas, my_color }) =>
+      datas?.map(work => ({ ...work, mylistcolorindex: Math.floor(Math.random() * (my_color?.length ?? 0)) })),
+  })
+  // Only a short page is the last for good.
+  onReachBottom(() => list.rows.length && list.rows.length % worksPerPage === 0 && list.askAgain())
+  return list
+}

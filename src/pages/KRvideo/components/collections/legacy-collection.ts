@@ -1,0 +1,60 @@
+/** A collection on the legacy backend: its texts, its works, and its cover inside a form record of the backend's. */
+import { reactive } from 'vue'
+import type { LegacyFile } from '@/api/legacy/file'
+import {
+  type CollectedWork,
+  type CollectionForm,
+  dspMyCollectionDetail,
+  dspMyCollectionSave,
+  dspMyCollectionVideos,
+} from '@/api/legacy/video-collections'
+import type { StoredFile } from '@/api/upload'
+import { useEditedRecord } from '@/composables/edited-record'
+import { redirectTo } from '@/platform/screens'
+
+export function useLegacyCollection(id?: string) {
+  let diyform: CollectionForm
+
+  /** The backend wants an entry for the cover, if only an empty one. */
+  const coverEntry = () => diyform.f_data.diygongsilogo.images[0] ??= { url: '', filename: '' }
+
+  const editing = useEditedRecord({
+    blank: { title: '', desc: '', cover: '', works: [] as CollectedWork[] },
+    async load() {
+      const [{ data }, held] = await Promise.all([
+        dspMyCollectionDetail({ id }),
+        id ? dspMyCollectionVideos({ collection_id: id }) : undefined,
+      ])
+      if (!data.diyform) return
+      diyform = data.diyform
+      return id ? { ...data.oldData, cover: coverEntry().url, works: held?.data.list } : {}
+    },
+    async save({ title, desc, works }, finish) {
+      coverEntry()
+      const tid = works.map(work => work.tid)
+      const { msg } = await dspMyCollectionSave({ id: id ?? '', collecttitle: title, collectdesc: desc, tid, diyform })
+      finish(msg, 0, { step: () => redirectTo('/pages/KRvideo/my/myCollection') })
+    },
+  })
+  const { form } = editing
+
+  /** Until the save, the backend still calls these works added. */
+  const removed = reactive(new Set<CollectedWork['tid']>())
+  const isAdded = ({ tid, is_add }: CollectedWork) =>
+    form.works.some(work => work.tid === tid) || Number(is_add) !== 0 && !removed.has(tid)
+
+  return {
+    ...editing,
+    isAdded,
+    add: (work: CollectedWork) => isAdded(work) || form.works.push(work),
+    remove({ tid }: CollectedWork) {
+      removed.add(tid)
+      form.works = form.works.filter(work => work.tid !== tid)
+    },
+    /** The record keeps its cover until another is stored, also when the member deletes it on the screen. */
+    takeCover({ url, filename }: StoredFile & Partial<LegacyFile>) {
+      Object.assign(coverEntry(), { url, filename })
+      diyform.f_data.diygongsilogo.count = 1
+    },
+  }
+}

@@ -1,0 +1,156 @@
+import { expect, test } from '../app'
+import { swipe } from '../controls/paging'
+import { action, cell, feed, playsPost, sounding } from './feed'
+
+test('swiping through two pages plays one video at a time, and a failed page can be asked again', async ({ app, page }) => {
+  test.slow()
+  await app.open(feed)
+  await playsPost(app, 101)
+  const mend = await app.drop('video/list')
+  for (let post = 102; post <= 112; post++) {
+    await swipe(app, 'up')
+    await playsPost(app, post)
+    if (post !== 110) continue
+    await app.sees('加载失败，点击重试')
+    mend()
+    await app.tap('加载失败，点击重试')
+    await expect(page.locator('video')).toHaveCount(3)
+  }
+  await app.hasSent('video/list', { category: '1', page: '2', pagenum: '10', search: '' })
+  await swipe(app, 'down', () => expect(page.getByRole('progressbar')).toBeHidden())
+  await playsPost(app, 111)
+  await expect(page.locator('video')).toHaveCount(3)
+})
+
+test('only a video that was watched for five seconds counts as seen', async ({ app, page }) => {
+  await page.clock.install()
+  await app.open(feed)
+  await playsPost(app, 101)
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('ArrowDown')
+  await playsPost(app, 103)
+  await page.clock.fastForward(5000)
+  await app.hasSent('video/readlog', { vid: '103' })
+  expect(app.sent('video/readlog').filter(({ vid }) => vid !== '101')).toHaveLength(1)
+})
+
+test('nothing sounds under a covering screen or in the background', async ({ app, page }) => {
+  const hide = (hidden: boolean) => page.evaluate(value => {
+    Object.defineProperty(document, 'hidden', { value, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, hidden)
+  await app.open(feed)
+  await playsPost(app, 101)
+  await app.tap('搜索')
+  await expect.poll(() => sounding(app)).toEqual([])
+  await app.back()
+  await playsPost(app, 101)
+  await hide(true)
+  await expect.poll(() => sounding(app)).toEqual([])
+  await hide(false)
+  await playsPost(app, 101)
+  await app.tap('美食')
+  await playsPost(app, 102)
+  await app.hasSent('video/list', { category: '2' })
+})
+
+test('a start that the browser refuses leaves the cover and a play mark', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype
+    HTMLMediaElement.prototype.play = () => Promise.reject(new DOMException('', 'NotAllowedError'))
+    addEventListener('pointerdown', () => HTMLMediaElement.prototype.play = play, { capture: true })
+  })
+  await app.open(feed)
+  await expect(cell(app).locator('video')).toHaveAttribute('poster', /\.jpg$/)
+  await action(app, '播放').click()
+  await playsPost(app, 101)
+})
+
+test('the strip seeks and resumes a paused video, and muting holds for the next', async ({ app, page }) => {
+  await app.open(feed)
+  await playsPost(app, 101)
+  await page.mouse.click(120, 200)
+  await expect(action(app, '播放')).toBeVisible()
+  const strip = (await page.getByRole('progressbar').boundingBox())!
+  await page.mouse.move(20, strip.y + 10)
+  await page.mouse.down()
+  await page.mouse.move(strip.width * 0.6, strip.y - 200, { steps: 3 })
+  await app.sees('00:03 / 00:06')
+  const seeking = await cell(app).locator('video').evaluateHandle((video: HTMLVideoElement) => ({
+    to: new Promise<number>(resolve => video.onseeking = () => resolve(video.currentTime)),
+  }))
+  await page.mouse.up()
+  expect(await seeking.evaluate(({ to }) => to)).toBeCloseTo(3.6, 0)
+  await playsPost(app, 101)
+  await action(app, '静音').click()
+  await swipe(app, 'up')
+  await playsPost(app, 102)
+  await expect(cell(app).locator('video')).toHaveJSProperty('muted', true)
+})
+
+test('a shared link starts at its video, or at the first where the page lacks it', async ({ app }) => {
+  await app.open('', { platform: 'android', launch: { view_type: 'dsp_show', tid: 107, uid: 10002, classid: 1 } })
+  await playsPost(app, 107)
+  expect(await app.stored('dsp_show')).toBeNull()
+  await app.open(`${feed}?tid=9999&classid=3&cutTagsId=2`)
+  await playsPost(app, 102)
+  await app.hasSent('video/list', { category: '2' })
+})
+
+test('a row of a collection leads to its video, also on a later page that was loaded', async ({ app, page }) => {
+  await app.open(feed)
+  await cell(app).getByText('点击展开').click()
+  await app.sees('合集*3')
+  const rows = page.getByRole('dialog').locator('.works').getByRole('button')
+  await rows.nth(1).click()
+  await playsPost(app, 109)
+  await app.hasSent('video/list', { page: '2' })
+  await app.quiet()
+  await cell(app).getByText('点击展开').click()
+  await rows.nth(2).click()
+  await playsPost(app, 118)
+})
+
+test('a video is shared with its link, and reported', async ({ app }) => {
+  await app.open(feed)
+  await action(app, '分享').click()
+  await app.tap('朋友圈')
+  await app.sees(/s=share&cover_id=101&uid=10002&classid=1$/)
+  await app.tap('发表')
+  await app.tap('举报')
+  await app.isOn('/pages/KRvideo/my/reportPage?video_id=101&touser_id=10002')
+})
+
+test('a greeting video is shared', async ({ app, page }) => {
+  await app.open(`${feed}?tid=105&is_year=1&index=1&uid=0`, { member: '13800138000' })
+  await playsPost(app, 105)
+  await expect(page).toHaveTitle('拜年视频')
+  await expect(cell(app)).toContainText(/林静怡\s*给\s*各位亲朋好友/)
+  await expect(page.getByRole('navigation').or(action(app, '点赞'))).toHaveCount(0)
+  await action(app, '送给好友').click()
+  await app.tap('微信好友')
+  await app.sees('送你一份新春祝福')
+  await app.sees(/s=share&tid=105$/)
+  await app.tap('发送')
+  await action(app, '更多模板').click()
+  await app.isOn('/pages/KRvideo/videoHome/newYearVideoTemplate')
+})
+
+test('the bar pushes the friends\' feed and replaces the screen by the portal', async ({ app, page }) => {
+  await app.open(feed, { member: true })
+  await app.tap('朋友')
+  await app.hasSent('video/list', { category: '9' })
+  await app.back()
+  await app.isOn(feed)
+  await app.tap('首页')
+  await app.isOn('/pages/home/index')
+  await expect(page.locator('.screen')).toHaveCount(1)
+})
+
+test('help that is refused gives way to the personal centre', async ({ app }) => {
+  await app.open('/pages/KRvideo/my/customerService', { member: true })
+  await app.sees('怎样发布作品？')
+  await app.refuse('dsp.show.my_help')
+  await app.page.reload()
+  await app.isOn('/pages/KRvideo/my/my')
+})
