@@ -13,8 +13,8 @@ function answeredWith(data: string) {
   return send({ fileUrl: 'blob:a' })
 }
 
-test('gives the address and the cover', async () => {
-  expect(await answeredWith('{"code":0,"data":{"url":"a.mp4","fpic":"a.png"}}')).toEqual({ url: 'a.mp4', fpic: 'a.png' })
+test.each(['0', '"0"'])('gives the address and the cover with code %s', async code => {
+  expect(await answeredWith(`{"code":${code},"data":{"url":"a.mp4","fpic":"a.png"}}`)).toEqual({ url: 'a.mp4', fpic: 'a.png' })
 })
 
 test.each(['{"code":0,"data":null}', '{"code":0,"data":{"url":""}}', '{"code":-1,"data":{"url":"a"}}', 'null', '<html>'])(

@@ -51,7 +51,7 @@ async function sendFile(url: string, fileUrl: string, sending: Sending = {}) {
 /** Fails unless the service has stored the file and names its address. */
 async function storeFile(url: string, fileUrl: string, sending: Sending = {}) {
   const reply = await sendFile(url, fileUrl, sending).catch(() => undefined)
-  if (reply?.code === 0 && reply.data?.url) return reply.data
+  if (String(reply?.code) === '0' && reply?.data?.url) return reply.data
   if (!sending.signIn || Number(reply?.code) !== -400) throw new ServiceFailure(sending.failure ?? '上传失败')
   void askToSignIn(sending.signIn.word, sending.signIn.home)
   throw new ServiceFailure(reply?.msg || '登录失效')

@@ -1,5 +1,5 @@
 /** A member fills in her page section by section, and orders it. */
-import { type App, expect, test } from '../app'
+import { type App, expect, newPhone, test } from '../app'
 import { ip } from './own-page'
 
 const area = '/pages/ipmake'
@@ -56,10 +56,44 @@ test('sections of each kind are filled, the page is ordered once and stands publ
   await app.sees('二十年只做一杯茶')
 })
 
+const list = JSON.stringify([{ url: 'a.png' }])
+const needed = { name: '甲', contacts_tel: '1', banner: list, logo: 'a.png', info: '<p>甲</p>', service_weixin_qrcode: list }
+
+test('a refused order is not paid, a refused payment publishes nothing, and the next try does', async ({ app }) => {
+  await store(app, 'default', needed)
+  await app.call(ip('slider', 'batch'), [{ id: '', type: 1, cover: '', images_url: 'a.png', is_top: false }])
+  const { id } = await app.call<{ id: number }>(ip('index', 'info'), { template_type: 'default' })
+  const visit = () => app.call(ip('index', 'detail'), { id }, newPhone())
+  await app.open(`${hub}?template_type=default`, { member: true })
+
+  await app.refuse('buy/add', { once: true, message: '库存不足' })
+  await app.tap('提交')
+  await app.sees('库存不足')
+  expect(app.sent('order/pay')).toEqual([])
+
+  await app.refuse('order/pay', { once: true })
+  await app.tap('提交')
+  await app.hasSent('order/pay')
+  await app.quiet()
+  await expect(visit()).rejects.toThrow('尚未发布')
+
+  await app.tap('提交')
+  await app.sees('支付成功')
+  expect(await visit()).toMatchObject({ shop: { id } })
+  expect(app.calls.at(-1)!.request.url()).toContain('application_client_type=android')
+})
+
+test('a hub that failed to load calls no section unfilled', async ({ app }) => {
+  await app.drop('shop/index/info', { once: true })
+  await app.open(`${hub}?template_type=default`, { member: '13800138000' })
+  await app.sees('页面头部名称')
+  await app.seesNo('未填')
+  await app.tap('加载失败，点击重试')
+  await expect(row(app, '页面头部名称')).toContainText('已填')
+})
+
 test('a company template needs the company name, and a page without a price is not ordered', async ({ app }) => {
-  const list = JSON.stringify([{ url: 'a.png' }])
-  const page = { name: '甲', contacts_tel: '1', banner: list, logo: 'a.png', info: '<p>甲</p>', service_weixin_qrcode: list, slider: [{}] }
-  await app.answer('shop/index/info', page)
+  await app.answer('shop/index/info', { ...needed, slider: [{}] })
   for (const [template, message] of [['template2', '公司名未填'], ['template1', '该模版暂时无法购买']] as const) {
     await app.open(`${hub}?template_type=${template}`, { member: true })
     await app.tap('提交')

@@ -158,6 +158,16 @@ test('what is missing is named in order, and a refusal keeps the form', async ({
   await app.hasSent('video/issue', { video: 'sandbox://videos/sea.mp4', image: 'sandbox://videos/sea.jpg', title: '出海', goods_id: '' })
 })
 
+test('a video that was handed over without a cover is kept, with its address whole', async ({ app }) => {
+  const address = 'sandbox://videos/sea.mp4?sign=a%2Fb&until=9'
+  await app.answer('video/issue', null)
+  await app.open(`${withGoods}?url=${encodeURIComponent(address)}&fpicurl=`, { member: true })
+  await entitle(app, '出海')
+  await fileUnder(app)
+  await publish(app)
+  await app.hasSent('video/issue', { dsp_type: '0', video: address, image: '' })
+})
+
 test('a guest who uploads is led to the sign-in', async ({ app }) => {
   await app.open(withoutGoods)
   await app.pick('上传视频', 'a.mp4')

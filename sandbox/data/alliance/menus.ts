@@ -8,17 +8,11 @@ export const opens = (target: string) => ({ event_type: target.startsWith('/page
 
 type Entry = [name: string, icon: string, tone: Look['tone'], target: string]
 
-const entries = (from: number, rows: Entry[]) => rows.map(([name, icon, tone, target], at) =>
+export const entries = (from: number, rows: Entry[]) => rows.map(([name, icon, tone, target], at) =>
   ({ id: from + at, name, images_url: tile({ icon, tone }), ...opens(target) }))
 
-/** Screens know their own entry by its place. */
-export const bottomMenu = (home: string) => ([
-  ['首页', 'house', home],
-  ['分类', 'layout-grid', '/pages/alliance/category'],
-  ['入驻', 'settle', '/pages/alliance/settle'],
-  ['关于我们', 'info', '/pages/alliance/aboutus'],
-  ['我的', 'user', '/pages/alliance/user/company/index'],
-] as const).map(([name, icon, target], at) => ({
+/** A bottom menu. Screens know their own entry by its place. */
+export const tabs = (rows: [name: string, icon: string, target: string][]) => rows.map(([name, icon, target], at) => ({
   id: 1 + at,
   name,
   images_url: `sandbox://images/tab-${icon}.png`,
@@ -27,6 +21,14 @@ export const bottomMenu = (home: string) => ([
   bg_active_color: '#0f7a7e',
   ...opens(target),
 }))
+
+export const bottomMenu = (home: string) => tabs([
+  ['首页', 'house', home],
+  ['分类', 'layout-grid', '/pages/alliance/category'],
+  ['入驻', 'settle', '/pages/alliance/settle'],
+  ['关于我们', 'info', '/pages/alliance/aboutus'],
+  ['我的', 'user', '/pages/alliance/user/company/index'],
+])
 
 /** The home tells the first entry which union it shows. */
 export const menuRow = entries(11, [

@@ -1,29 +1,16 @@
 /** The menus and adverts of the IP pages. */
-import { opens } from '../alliance/menus'
-import { type Look, poster, tile } from '../alliance/pictures'
+import { entries, opens, tabs } from '../alliance/menus'
+import { poster, tile } from '../alliance/pictures'
 
 const route = (name: string) => `/pages/ipmake/${name}`
 
-const grid = (from: number, rows: [name: string, icon: string, tone: Look['tone'], target: string][]) =>
-  rows.map(([name, icon, tone, target], at) =>
-    ({ id: from + at, name, images_url: tile({ icon, tone }), ...opens(target) }))
-
-/** Screens know their own entry by its place. */
-const foot = ([
+const foot = tabs([
   ['首页', 'house', route('index')],
   ['关注', 'heart', route('interestPage')],
   ['门户', 'compass', '/pages/home/index'],
   ['制作', 'square-pen', route('ipmakelist')],
   ['我的', 'user', route('ipmakemy')],
-] as const).map(([name, icon, target], at) => ({
-  id: 1 + at,
-  name,
-  images_url: `sandbox://images/tab-${icon}.png`,
-  cover: `sandbox://images/tab-${icon}-off.png`,
-  bg_color: '#6b7278',
-  bg_active_color: '#0f7a7e',
-  ...opens(target),
-}))
+])
 
 export const menus = {
   foot,
@@ -31,7 +18,7 @@ export const menus = {
     poster({ icon: 'contact-round', tone: 'teal' }, '个人IP', '一页说清你是谁'),
     poster({ icon: 'handshake', tone: 'blue' }, '交换IP', '认识一位商友，多一条路'),
   ].map((images_url, at) => ({ id: 11 + at, name: '', images_url, ...opens('') })),
-  555: grid(21, [
+  555: entries(21, [
     ['个人IP', 'contact-round', 'teal', route('index?auth_type=0')],
     ['企业IP', 'building', 'blue', route('index?auth_type=1')],
     ['IP联盟', 'handshake', 'rose', route('unionpage/ip_alliance')],
@@ -39,7 +26,7 @@ export const menus = {
     ['制作指南', 'book-open-text', 'amber', 'sandbox://web/制作指南'],
   ]),
   member: [
-    ...grid(31, [
+    ...entries(31, [
       ['IP制作', 'square-pen', 'teal', route('ipmakelist')],
       ['我的关注', 'heart', 'rose', route('interestPage')],
       ['我的商城', 'store', 'coral', route('setshoplist')],

@@ -24,10 +24,11 @@ const kinds: Record<string, Draw> = {
     + `<ellipse cx="320" cy="548" rx="150" ry="14" fill="${deep}" opacity=".1"/>`
     + glyph(icon, 328, 308, 250, soft, 1.5) + glyph(icon, 320, 300, 250, main, 1.3)),
   // Its words keep clear of the middle, where a video's play mark lies.
+  // Its words stay whole where it is cut to 16:9, as the cover of a video.
   poster: (icon, { main, deep }, headline, line) => svg(750, 360, ground(750, 360, deep, main)
     + disc(610, 180, 210, 0.08) + disc(610, 180, 120, 0.12) + glyph(icon, 610, 180, 130, '#fff', 1.4)
-    + text(64, 150, 46, '#fff', headline, 'font-weight="700"') + text(66, 250, 24, '#fff', line, 'opacity=".9"')
-    + '<rect x="66" y="190" width="48" height="6" rx="3" fill="#fff" opacity=".6"/>'),
+    + text(88, 150, 46, '#fff', headline, 'font-weight="700"') + text(90, 250, 24, '#fff', line, 'opacity=".9"')
+    + '<rect x="90" y="190" width="48" height="6" rx="3" fill="#fff" opacity=".6"/>'),
   card: (icon, { light, soft, main, deep }, headline, line) => svg(345, 150, ground(345, 150, light, soft)
     + disc(282, 75, 46, 0.7) + glyph(icon, 282, 75, 50, main)
     + text(26, 68, 32, deep, headline, 'font-weight="700"') + text(26, 106, 21, deep, line, 'opacity=".8"')),

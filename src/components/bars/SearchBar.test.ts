@@ -11,3 +11,11 @@ test('a search puts the keyboard away, and clearing empties the words before it 
   place.querySelector<HTMLElement>('[aria-label="清空"]')!.click()
   expect(events).toEqual([['search', '茶'], ['update:modelValue', ''], ['clear']])
 })
+
+test('two quick taps search once', async () => {
+  const { place, events } = await draw(SearchBar, { modelValue: '茶', button: '搜索' })
+  const button = place.querySelector<HTMLElement>('.search-bar-button')!
+  button.click()
+  button.click()
+  expect(events).toEqual([['search', '茶']])
+})

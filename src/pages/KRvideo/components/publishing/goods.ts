@@ -6,7 +6,11 @@ const size = 20
 
 /** The goods that a post may link, by category and search words. */
 export function useLinkableGoods() {
-  const filter = reactive({ categories: [] as GoodsCategory[], category: undefined as Id | undefined, words: '' })
+  const filter = reactive({
+    categories: [] as GoodsCategory[],
+    category: undefined as Id | undefined,
+    addcommoditysearchval: '',
+  })
   // Words that were typed but not searched for must not reach a later page.
   let keyword = ''
 
@@ -19,10 +23,10 @@ export function useLinkableGoods() {
     return reply
   }, { rows: data => data.data, size })
 
-  function search() {
-    keyword = filter.words
+  function confirmsearch() {
+    keyword = filter.addcommoditysearchval
     return list.restart()
   }
 
-  return { filter, list, search }
+  return { filter, list, confirmsearch }
 }

@@ -9,8 +9,8 @@ import { isComplete } from '@/utils/form'
 export interface Media {
   video: string
   /** Outlasts its video: the next one is published with it. */
-  videoCover: string
-  pictures: string[]
+  coverimg: string
+  fileimgList: string[]
 }
 
 export interface Category {
@@ -27,7 +27,7 @@ export interface Audience {
 export type GoodsLink = Pick<VideoIssueRecord, 'goods_id' | 'goods_name' | 'goods_url'>
 
 const blank = () => ({
-  media: { video: '', videoCover: '', pictures: [] } as Media,
+  media: { video: '', coverimg: '', fileimgList: [] } as Media,
   /** Title and description. */
   inputtext: '',
   textareatext: '',
@@ -36,23 +36,23 @@ const blank = () => ({
   finalsetofcheckid: '' as Id,
 })
 
-const mediaFields = ({ video, videoCover, pictures }: Media) => video
-  ? { dsp_type: '0', video, image: videoCover } as const
-  : { dsp_type: '1', image: pictures.map(address => `${address},`).join('') } as const
+const mediaFields = ({ video, coverimg, fileimgList }: Media) => video
+  ? { dsp_type: '0', video, image: coverimg } as const
+  : { dsp_type: '1', image: fileimgList.map(address => `${address},`).join('') } as const
 
 export function usePost(goodsLink: () => GoodsLink | undefined) {
   const post = reactive({ ...blank(), audience: { permission_indextype: 0, friendconfirmselectarr: [] } as Audience })
-  const cover = computed(() => post.media.pictures[0] ?? post.media.videoCover)
+  const cover = computed(() => post.media.fileimgList[0] ?? post.media.coverimg)
 
-  // The screen that leads here may have uploaded a video already.
+  // The screen that leads here may have uploaded a video already; its cover is empty where the service gave none.
   const { url = '', fpicurl } = useScreen().query
-  if (fpicurl) post.media = { video: decode(url), videoCover: decode(fpicurl), pictures: [] }
+  if (fpicurl !== undefined) post.media = { video: decode(url), coverimg: decode(fpicurl), fileimgList: [] }
 
   const submitrelease = useSubmit(async () => {
     const { media, inputtext, textareatext, videoclassid, finalsetofcheckid, audience } = post
     if (!isComplete([
       [!inputtext, '请填写标题！'],
-      [!media.video && !media.pictures.length, '还未上传视频类型！'],
+      [!media.video && !media.fileimgList.length, '还未上传视频类型！'],
       [!videoclassid, '请选择视频分类！'],
     ], 1500)) return
     await videoIssue({
