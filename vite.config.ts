@@ -34,5 +34,5 @@ export default defineConfig({
   optimizeDeps: { include: importedPackages() },
   server: { port: Number(process.env.PORT ?? 5173), strictPort: true, host: true },
   build: { target: 'es2022', rolldownOptions: { output } },
-  test: { include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'], environment: 'happy-dom', server: { deps: { inline: ['vant'] } } },
+  test: { include: ['{src,sandbox,scripts}/**/*.test.ts'], environment: 'happy-dom', server: { deps: { inline: ['vant'] } } },
 })

@@ -89,7 +89,7 @@ function storedValue(pair) {
 
 function stepsOn(network) {
   const { page } = network
-  const uppermost = found => found.filter({ visible: true }).last()
+  const uppermost = found => found.and(page.locator(':not([inert] *)')).filter({ visible: true }).last()
   const exact = { exact: true }
   const tap = text => uppermost(page.getByText(text, exact).or(page.getByLabel(text, exact))).click()
   const ends = []

@@ -1,6 +1,6 @@
 /** Follows the link that opened the app. */
 import { phone } from '@/platform/phone'
-import { openScreen, type Outcome, redirectTo, relaunch, stack, switchTab } from '@/platform/screens'
+import { encode, openScreen, type Outcome, redirectTo, relaunch, stack, switchTab } from '@/platform/screens'
 import { store } from '@/platform/storage'
 import { $getCurrentEnvironment } from '@/platform/client'
 import { videoFeed } from '@/utils/menu'
@@ -30,7 +30,7 @@ async function openOrHandOver(open: (url: string) => Promise<Outcome>, url: stri
 export function routeLaunchArguments() {
   if ($getCurrentEnvironment() !== 'app') return
   const link = read(phone.launchArguments())
-  const value = (key: string) => link[key] ?? ''
+  const value = (key: string) => encode(String(link[key] ?? ''))
   switch (link.view_type) {
     case 'ip':
       return openOrHandOver(stack.length > 1 ? redirectTo : openScreen, '/pages/ip/ipShow'

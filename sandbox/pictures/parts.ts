@@ -16,10 +16,12 @@ export const mark = (x: number, y: number, size: number) =>
 export const text = (x: number, y: number, size: number, colour: string, words: string, more = 'font-weight="600"') =>
   `<text x="${x}" y="${y}" ${font} font-size="${size}" fill="${colour}" ${more}>${words}</text>`
 
+export const centred = 'font-weight="600" text-anchor="middle"'
+
 export const line = (icon: string, colour = ink, weight = 1.75) => svg(96, 96, glyph(icon, 48, 48, 84, colour, weight))
 
 /** Someone who has not shown their face yet. */
-export const nobody = () => svg(200, 200, fade('#eaf1f3', '#d3dfe3', fill => `<path d="M0 0h200v200H0z" fill="${fill}"/>`)
+export const nobody = () => svg(200, 200, wash(200, 200, '#eaf1f3', '#d3dfe3')
   + '<g fill="#fff"><circle cx="100" cy="80" r="36"/><path d="M30 200c0-46 32-72 70-72s70 26 70 72z"/></g>')
 
 export const playMark = () => svg(120, 120, `<circle cx="60" cy="60" r="56" fill="#10181c" opacity=".42"/>
@@ -28,10 +30,13 @@ export const playMark = () => svg(120, 120, `<circle cx="60" cy="60" r="56" fill
 /** Floats over a screen: an icon and two or three letters. */
 export const floating = (icon: string, words: string) => svg(200, 200, `<circle cx="100" cy="103" r="92" fill="#10353a" opacity=".1"/>
   <circle cx="100" cy="98" r="92" fill="#fff"/>${glyph(icon, 100, 78, 74, brand.main, 2)}
-  ${text(100, 152, 30, brand.deep, words, 'font-weight="600" text-anchor="middle"')}`)
+  ${text(100, 152, 30, brand.deep, words, centred)}`)
 
-export const plain = (from: string, to: string, radius = 0) => svg(750, 360, fade(from, to, fill =>
-  `<rect width="750" height="360" rx="${radius}" fill="${fill}"/>`, 20))
+/** Fills a picture of this size with a colour that runs from one to another, downwards unless turned. */
+export const wash = (width: number, height: number, from: string, to: string, turn?: number) =>
+  fade(from, to, fill => `<path d="M0 0h${width}v${height}H0z" fill="${fill}"/>`, turn)
+
+export const plain = (from: string, to: string) => svg(750, 360, wash(750, 360, from, to, 20))
 
 export function modules(content: string) {
   const rows = encodeQR(content, 'raw', { border: 1 })

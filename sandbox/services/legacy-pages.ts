@@ -2,10 +2,10 @@
 import { definedPages, memberPage, merchantsOf } from '../data/defined-pages'
 import { held, memberOf } from '../data/members'
 import { record } from '../data/record'
-import { need, pageOf, refuse, service } from '../service'
-import legacy from './legacy'
+import { need, pageOf, refuse } from '../service'
+import { legacyService } from './legacy'
 
-export default service(legacy.at, {
+export default legacyService({
   diypage: ({ data }) => ({
     diypage: data.type === 'member' ? memberPage : definedPages[Number(data.id)] ?? refuse('页面不存在'),
   }),
@@ -31,4 +31,4 @@ export default service(legacy.at, {
     const { data: list, total } = pageOf(merchantsOf(Number(pick_city_code)), data)
     return { list, total }
   },
-}, { wrap: legacy.wrap, refuse: legacy.refuse })
+})

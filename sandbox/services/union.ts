@@ -21,7 +21,7 @@ export default [
     ...supply,
     ...membership,
     ...management,
-    'banner/index': menusFrom({ foot: bottomMenu('/pages/alliance/KRalliance'), home_one: menuRow, float: floatingButtons }),
+    'banner/index': menusFrom({ foot: bottomMenu, home_one: menuRow, float: floatingButtons }),
     'article/Introduce': () => ({ data: { content: aboutUs } }),
     'ueditor/index': editorUpload,
   }),

@@ -14,3 +14,10 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promi
   }
   return Object.defineProperty(once, 'busy', { get: () => busy.value }) as typeof once & { readonly busy: boolean }
 }
+
+/** Takes a row out without a question. The next one moves under the finger, where a double tap must not take it too. */
+export const oneRemovalAtATime = <Args extends unknown[]>(remove: (...args: Args) => unknown) =>
+  oneAtATime(async (...args: Args) => {
+    await remove(...args)
+    await new Promise(resolve => setTimeout(resolve, 400))
+  })

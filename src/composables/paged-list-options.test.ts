@@ -49,6 +49,15 @@ test('asks a page anew that was on its way while a row was deleted', async () =>
   expect(list.rows).toEqual(kept)
 })
 
+test('a list that was empty at first and has grown since skips nothing after a deletion', async () => {
+  const { list, kept, remove, toEnd } = await openServed(0, {})
+  kept.push(1, 2, 3, 4, 5)
+  await list.askAgain()
+  remove(1)
+  await toEnd()
+  expect(list.rows).toEqual([2, 3, 4, 5])
+})
+
 test.each<[Options, number[]]>([
   [{ ends: 'pages' }, [1, 2]],
   [{ ends: 'empty' }, [1, 2, 3]],

@@ -116,10 +116,8 @@ export function usePagedList<Row>(
   function take(data: Page<Row> | null, page: number, known: number) {
     const found = data && rowsOf(data)
     const came = Array.isArray(found) ? found : []
-    if (isFirstDue) {
-      fullPage = came.length
-      hasLostRows = false
-    }
+    if (page === 1) fullPage = came.length
+    if (isFirstDue) hasLostRows = false
     list.rows = [...isFirstDue ? [] : list.rows, ...came.slice(known)]
     list.page = page
     pagesWithRows = came.length ? page : page - 1

@@ -105,8 +105,9 @@ test('from the tree of trades to a company', async ({ app }) => {
 })
 
 test('the search results go on asking for the page after their last', async ({ app }) => {
-  await app.open('/pages/alliance/category_search?category_name=全部企业')
+  // The words find the sample's companies, and none that another journey founds meanwhile.
+  await app.open('/pages/alliance/category_search?category_name=全部企业&title=有限公司')
   await scrollUntil(app, () => app.page.getByText('没有更多了...').isVisible())
   await scrollUntil(app, () => pagesAsked(app).at(-1) === pagesAsked(app).at(-2))
-  expect(pagesAsked(app).at(-1)).toBe(Math.ceil((await rows(app).count() + 2) / 18) + 1)
+  expect(pagesAsked(app).at(-1)).toBe(Math.ceil(await rows(app).count() / 18) + 1)
 })

@@ -1,19 +1,9 @@
 /** A member signs in to the alliance, applies, and keeps her company's trades and team. */
 import { type App, expect, newPhone, test } from '../app'
+import { found, shop } from './own-company'
 
 const alliance = '/pages/alliance'
 const centre = `${alliance}/user/company/index`
-const shop = (action: string) =>
-  `shared/union/api.php?s=plugins/index&pluginsname=shop&pluginscontrol=index&pluginsaction=${action}`
-
-/** Has a company let in, and gives its id. */
-async function found(app: App, company_name: string, pid = 0, member = app.phone) {
-  const place = { province: 440000, city: 440100, county: 440106, address: '体育西路1号' }
-  const category = [{ category_id: 111, category_other: '单丛' }]
-  await app.call(shop('apply'), { pid, company_name, ...place, category }, member)
-  await expect.poll(() => app.call(shop('isshop'), {}, member), { timeout: 10_000 }).toBe(1)
-  return (await app.call<{ id: number }>(shop('info'), {}, member)).id
-}
 
 /** Picks the last trade of the path for the empty row. */
 async function pickTrade(app: App, ...path: string[]) {
@@ -50,7 +40,7 @@ test('an application is checked, sent, and edited without losing its own words',
   await app.type('请输入办公地址', '东四北大街2号')
   await app.tap('修改入驻申请')
   await app.sees('申请成功')
-  expect(await app.call(shop('info'))).toMatchObject({
+  expect(await app.call(shop('index', 'info'))).toMatchObject({
     company_name: '青禾茶社筹备处',
     address: '东四北大街2号',
     county_name: '东城区',
@@ -74,7 +64,7 @@ test('a company adds a trade, but saves nothing before its own have come', async
   await pickTrade(app, '信息技术')
   await app.tap('提交')
   await app.isOn(`${alliance}/user/company/company`)
-  expect(await app.call(shop('info'))).toMatchObject({ category: [{ category_other: '单丛' }, { category_id: 2 }] })
+  expect(await app.call(shop('index', 'info'))).toMatchObject({ category: [{ category_other: '单丛' }, { category_id: 2 }] })
 })
 
 test('a team member is removed, and another invited', async ({ app, context }) => {

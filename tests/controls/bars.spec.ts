@@ -74,3 +74,20 @@ test('content ends above the bottom bar', async ({ app, page }) => {
   const bar = (await page.locator('.bottom-bar').boundingBox())!
   expect(end.y + end.height, 'to a pixel, as far as a body scrolls').toBeLessThan(bar.y + 1)
 })
+
+for (const [route, menu] of [
+  ['group/user/index', 'gethomeinfo/footmenu'],
+  ['alliance/KRalliance', /func=foot/],
+  ['alliance/aboutus', /func=foot/],
+  ['ipmake/unionpage/ip_alliance', /func=foot/],
+] as const) {
+  test(`the bottom menu of ${route} offers a retry when it has failed`, async ({ app, page }) => {
+    const mend = await app.drop(menu)
+    await app.open(`/pages/${route}`, { member: true })
+    await app.sees('菜单加载失败')
+    mend()
+    await app.tap('菜单加载失败，点击重试')
+    await expect(page.locator('.bottom-bar button')).toHaveCount(5)
+    await app.seesNo('加载失败')
+  })
+}

@@ -38,7 +38,6 @@ for (const { launch, opens, keeps = {} } of [
   {
     launch: { view_type: 'dsp_show', tid: 5, uid: '8', classid: 2 },
     opens: [`${feed}?tid=5&uid=8&classid=2`],
-    keeps: { dsp_show: { view_type: 'dsp_show', tid: 5, uid: '8', classid: 2 } },
   },
   { launch: { view_type: 'dsp_show_year', tid: 5, uid: 8, index: 1 }, opens: [home, `${feed}?tid=5&uid=8&is_year=1&index=1`] },
   { launch: { view_type: 'diypage', id: 12 }, opens: [home], keeps: { tabberData: { pageid: '12' } } },
@@ -53,6 +52,24 @@ for (const { launch, opens, keeps = {} } of [
     await isStack(app, opens.at(-1)!.split('?')[0]!)
   })
 }
+
+test('the link of a shared video is kept whole until the feed has taken it', async ({ app, page }) => {
+  const launch = { view_type: 'dsp_show', tid: 5, uid: '8', classid: 2 }
+  let kept: unknown
+  await page.route(/\/videoHome\/videoHome\.(vue|js)/, async code => {
+    kept ??= await app.stored('dsp_show')
+    await code.fallback()
+  })
+  await app.open('', { platform: 'android', launch })
+  expect(kept).toEqual(launch)
+  await app.hasSent('video/list', { category: '2' })
+  expect(await app.stored('dsp_show')).toBeNull()
+})
+
+test('a value of a link adds no field to the route', async ({ app }) => {
+  await app.open('', { platform: 'android', launch: { view_type: 'ip', temid: '3&is_write=1', id: 7 } })
+  await app.isOn('/pages/ip/ipShow?tmpid=3%26is_write=1&id=7&is_write=&is_diy=')
+})
 
 test('a browser pays no heed to the link', async ({ app }) => {
   await app.open('', { platform: 'devtools', launch: { view_type: 'dsp_show_year', tid: 5 } })

@@ -1,6 +1,12 @@
 import type { Samples } from '../samples'
 
 export const sources = [
+  'scripts/',
+  'src/api/service',
+  'src/api/upload',
+  'src/config',
+  'src/interceptors',
+  'src/launch',
   'src/platform/',
   'src/store/',
   'src/utils/',

@@ -1,11 +1,11 @@
 /** Makes an IP page past the app, for journeys that begin with one. */
 import { goodsData } from '../../src/api/payment'
+import { plugin } from '../../src/api/union/paths'
 import type { App } from '../app'
 
 const service = 'shared/ip/api.php?s='
 
-export const ip = (control: string, action: string) =>
-  `${service}plugins/index&pluginsname=shop&pluginscontrol=${control}&pluginsaction=${action}`
+export const ip = (control: string, action: string) => service + plugin(control, action)
 
 export async function publishPage(app: App, phone = app.phone) {
   const name = `商友${phone.slice(-6)}`

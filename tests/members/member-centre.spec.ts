@@ -1,16 +1,8 @@
-import { type App, expect, test } from '../app'
+import { expect, test } from '../app'
 
 const centre = '/pages/group/user/index'
 
-/** Answers one path of the member service with a record of the test's own; the rest is the sandbox's. */
-const answer = (app: App, path: string, data: object) => app.page.route(
-  url => url.search.startsWith(`?s=${path}`),
-  route => route.fulfill({ json: { code: 0, msg: '', data } }),
-)
-
 test('a guest sees what there is, and is led to the sign-in', async ({ app }) => {
-  const asked: string[] = []
-  app.page.on('request', request => asked.push(request.url()))
   await app.open(`${centre}?referrer=123`)
   await app.sees('￥0.00')
   await app.sees('请绑定手机号成为会员')
@@ -21,7 +13,7 @@ test('a guest sees what there is, and is led to the sign-in', async ({ app }) =>
     await app.sees('请登录')
     await app.seesNo('请登录')
   }
-  expect(asked.filter(url => url.includes('tokenuserinfo'))).toEqual([])
+  expect(app.sent('user/tokenuserinfo')).toEqual([])
   await app.tap('设置')
   await app.isOn(`/pages/group/user/seeversion?entranceurl=${centre}`)
   await app.back()
@@ -31,7 +23,7 @@ test('a guest sees what there is, and is led to the sign-in', async ({ app }) =>
 
 test('a member\'s figures and entries open their screens', async ({ app }) => {
   const entry = (name: string, event_type: unknown, event_value: string) => ({ name, images_url: '', event_type, event_value })
-  await answer(app, 'navigation/quick', {
+  await app.answer('navigation/quick', {
     member: [
       entry('路由', '1', '/pages/group/user/setup?pagetitle=a'),
       entry('网页', 0, 'https://a.test/?b=1&c=2'),
@@ -57,12 +49,12 @@ test('a member\'s figures and entries open their screens', async ({ app }) => {
     await app.isOn(centre)
   }
   await app.tap('其他')
-  await app.page.waitForTimeout(300)
+  await app.quiet()
   await app.isOn(centre)
 })
 
 test('a partner is asked for a region until one is claimed', async ({ app }) => {
-  await answer(app, 'user/tokenuserinfo', {
+  await app.answer('user/tokenuserinfo', {
     nickname: '黄嘉伟',
     grade_name: '区县合伙人',
     grade_info: { agent_type: '3' },
@@ -70,11 +62,7 @@ test('a partner is asked for a region until one is claimed', async ({ app }) => 
     grade_prop_data: { icon_l: '', icon_r: '', title: '恭喜您升级成功', icon: '', tips: '', btn: { background: '', text: '立即选择' } },
     select_area_btn: { background: '', text: '选择我的区域' },
   })
-  const claims: unknown[] = []
-  await app.page.route(/User\/UserGradeRegionSave/, route => {
-    claims.push(route.request().postDataJSON())
-    return route.fulfill({ json: { code: 0, msg: '', data: {} } })
-  })
+  await app.answer('User/UserGradeRegionSave', {})
   await app.open(centre, { member: true })
   await app.tap('关闭')
   await app.seesNo('恭喜您升级成功')
@@ -89,7 +77,7 @@ test('a partner is asked for a region until one is claimed', async ({ app }) => 
     await app.tap(region)
   }
   await app.tap('城市')
-  await app.page.waitForTimeout(300)
+  await app.quiet()
   await expect(list('城市')).toHaveCount(0)
   await pick('省份', '广东省')
   await app.tap('确定')
@@ -108,7 +96,8 @@ test('a partner is asked for a region until one is claimed', async ({ app }) => 
   await app.tap('确定')
   await app.seesNo('选择区域')
   await app.seesNo('恭喜您升级成功')
-  expect(claims).toEqual([{ region_id: 330106 }])
+  const claims = app.calls.filter(({ path }) => path === 'User/UserGradeRegionSave')
+  expect(claims.map(({ request }) => request.postDataJSON())).toEqual([{ region_id: 330106 }])
 })
 
 for (const path of ['user/tokenuserinfo', 'base/config']) {

@@ -21,9 +21,11 @@ test('a member sets up a shop, chooses its goods and saves them', async ({ app }
   await app.refuse('ueditor/index', { once: true })
   await app.pick('上传图标')
   await app.tap(/点击重试/) // in the middle of the small tile, which its delete mark must leave free
-  await app.tap('保存设置')
+  // Held by its element: the screen beneath has a button that reads the same.
+  const saveShop = (await app.find('保存设置').elementHandle())!
+  await saveShop.click()
   await app.sees('保存成功')
-  await app.tap('保存设置')
+  await saveShop.evaluate((button: HTMLElement) => button.click())
   await app.isOn(own)
   expect(app.sent('Distribution/ShopSettingSave')).toHaveLength(1)
 
@@ -65,7 +67,7 @@ test('unticking the last goods doesn\'t bring the saved ones back', async ({ app
 test('a later page neither skips goods nor undoes a switch', async ({ app }) => {
   await openWith(app, Array.from({ length: 26 }, (_, at) => 5001 + at).join())
   await app.tap('开启分类')
-  await app.tap('删除岭南单丛茶礼盒')
+  await app.find('删除岭南单丛茶礼盒').dblclick() // the second tap falls on the next row, which must stay
   const rows = app.page.getByRole('button', { name: /^删除/ })
   await expect(async () => {
     await app.page.locator('.list-end').scrollIntoViewIfNeeded()

@@ -32,9 +32,9 @@ test('a newcomer fills in a first profile on the way', async ({ app }) => {
   await app.tap('请选择')
   await app.tap('确定')
   await app.seesNo('请选择')
-  const saved = app.page.waitForRequest(/personal\/save/)
   await app.tap('保存')
-  expect((await saved).postDataJSON()).toMatchObject({ nickname: '林晓', gender: 2, province: /./, city: /./ })
+  const named = expect.stringMatching(/./)
+  await app.hasSent('personal/save', { nickname: '林晓', gender: 2, province: named, city: named })
   await app.isOn(wanted)
 })
 
@@ -67,24 +67,16 @@ test('a member who has left the sign-in before its reply is not led on', async (
 })
 
 test('a profile is saved with the picture that was still on its way', async ({ app }) => {
-  let arrive = () => {}
-  const arrival = new Promise<void>(resolve => arrive = resolve)
-  await app.page.route(/ueditor\/index/, async route => {
-    await arrival
-    await route.continue()
-  })
+  const arrive = await app.hold('ueditor/index')
   await app.open('/pages/loginAndRegister/loginfilldata', { member: '13900139007' })
-  const chooser = app.page.waitForEvent('filechooser')
-  await app.tap('更换')
-  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+  await app.pick('更换')
 
   let choosers = 0
   app.page.on('filechooser', () => choosers++)
-  const saved = app.page.waitForRequest(/personal\/save/)
   await app.tap('更换')
   await app.tap('保存')
   arrive()
-  expect((await saved).postDataJSON()).toMatchObject({ nickname: '冯国强', avatar: expect.stringContaining('/files/') })
+  await app.hasSent('personal/save', { nickname: '冯国强', avatar: expect.stringContaining('/files/') })
   expect(choosers, 'one picture at a time').toBe(0)
 })
 
@@ -163,18 +155,14 @@ test('a new password needs to be typed, and leads back to the sign-in', async ({
 
 test('a refused code and a lost network leave the form as it was', async ({ app }) => {
   await app.open(login)
-  const calls = /s=user\/login&/
-  let sent = 0
-  await app.page.route(calls, async route => {
-    sent++
-    await app.page.waitForTimeout(300)
-    await route.abort()
-  })
+  const mend = await app.drop('user/login')
+  const release = await app.hold('user/login')
   await app.sendPhoneForm('立即登录', '+86 139 0013 9004')
   await app.find('立即登录').click({ force: true })
+  release()
   await expect(app.find('立即登录')).toHaveAttribute('aria-busy', 'false')
-  expect(sent, 'one tap until the answer').toBe(1)
-  await app.page.unroute(calls)
+  expect(app.sent('user/login'), 'one tap until the answer').toHaveLength(1)
+  mend()
 
   await app.tap('《用户协议》')
   await app.sees('用户注册协议')
@@ -206,6 +194,14 @@ test('a closed account leaves nothing signed in', async ({ app }) => {
   await app.sees('注销成功')
   await app.isOn('/pages/group/user/index')
   for (const key of ['token', 'boss_token', 'userinfo']) expect(await app.stored(key), key).toBeNull()
+})
+
+test('the warnings before closing an account are not silently missing', async ({ app }) => {
+  await app.drop('safety/logoutmain', { once: true })
+  await app.open('/pages/group/user/logoffaccount', { member: true })
+  await app.sees('申请注销')
+  await app.tap('加载失败，点击重试')
+  await app.sees('注销后，您将无法再使用')
 })
 
 test('the plain sign-in leaves the judgement to the service, which also sets the countdown', async ({ app }) => {

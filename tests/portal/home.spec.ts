@@ -69,7 +69,7 @@ test('what the portal shows is up to the service', async ({ app }) => {
     menu_bottom: [{ id: 7, name: '首页菜单', event_type: 1, event_value: '/pages/home/index' }],
     bottomnavigationnum: 2,
   }
-  await app.page.route(/index\/homebizgroup/, route => route.fulfill({ json: { code: 0, data: portal } }))
+  await app.answer('index/homebizgroup', portal)
   await app.open('')
 
   const targets = {
@@ -108,11 +108,10 @@ test('two expired sessions at once lead to one sign-in', async ({ app }) => {
 })
 
 test('a portal that doesn\'t load says so and can be asked again', async ({ app }) => {
-  const pattern = /index\/homebizgroup/
-  await app.page.route(pattern, route => route.abort())
+  const mend = await app.drop('index/homebizgroup')
   await app.open('')
   await app.sees('加载失败')
-  await app.page.unroute(pattern)
+  mend()
   await app.tap('重新加载')
   await app.sees('短视频')
 })

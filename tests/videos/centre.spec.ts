@@ -1,8 +1,8 @@
 /** The personal centre, other members' pages, search and reports. */
 import { type App, expect, test } from '../app'
+import { feed } from './feed'
 import { centre, publishWorks } from './own-works'
 
-const feed = '/pages/KRvideo/videoHome/videoHome'
 const tiles = (app: App) => app.page.locator('.work-tile')
 
 test('the centre pages through the works under tabs that stay in sight, and hands one to the viewer', async ({ app }) => {
@@ -19,6 +19,29 @@ test('the centre pages through the works under tabs that stay in sight, and hand
   await tiles(app).first().click()
   await app.isOn('/pages/KRvideo/components_android/myvideo')
   await expect(app.page.locator('video')).toBeVisible()
+})
+
+test('a failed page is asked again at the bottom, and another tab starts under the strip', async ({ app }) => {
+  await app.open(centre('my'), { member: '13800138000' })
+  await expect(tiles(app)).toHaveCount(10)
+  const scroll = (top: number) => app.page.locator('.screen-body').evaluate(async (body, top) => {
+    body.scrollTo(0, top)
+    await new Promise(resolve => body.addEventListener('scroll', resolve, { once: true }))
+  }, top)
+  const mend = await app.drop('video/mylist')
+  await scroll(9999)
+  await app.sees('加载失败')
+  await scroll(0)
+  mend()
+  await scroll(9999)
+  await expect(tiles(app)).toHaveCount(14)
+
+  await scroll(0)
+  await scroll(9999)
+  await app.tap('店铺')
+  await app.sees('供应链')
+  const top = async (selector: string) => (await app.page.locator(selector).boundingBox())!.y
+  expect([await top('.works-tabs'), await top('.tab-strip')].map(Math.abs).map(Math.floor)).toEqual([0, 0])
 })
 
 test('the shop tab leads to the supply store, and a late page of another tab is dropped', async ({ app }) => {
@@ -115,4 +138,15 @@ test('a report needs a kind and a description, and its picture keeps its place',
     touser_id: '10003',
     img: expect.stringMatching(/^,http[^,]+,$/),
   })
+})
+
+test('a profile that has failed does not read as one without fans', async ({ app, page }) => {
+  const mend = await app.drop('video/my')
+  await app.open('/pages/KRvideo/my/my', { member: true })
+  await app.sees('加载失败')
+  await expect(page.locator('.figure-row b')).toHaveText(['--', '--', '--', '--'])
+  await app.seesNo('暂无简介')
+  mend()
+  await app.tap('重新加载')
+  await expect(page.locator('.figure-row b')).toHaveText(['0', '0', '0', '0'])
 })

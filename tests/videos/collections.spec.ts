@@ -1,4 +1,5 @@
 import { type App, expect, test } from '../app'
+import { tapTwice } from '../taps'
 import { centre, publishWorks, video } from './own-works'
 
 const cells = (app: App) => app.page.locator('.basic-drag > li')
@@ -73,7 +74,7 @@ test('a collection is made, sorted by finger and by mouse, and deleted', async (
 
 test('a work just added fixes the order, and changes count only with the save', async ({ app }) => {
   await openCollection(app)
-  await cells(app).first().getByRole('button').click()
+  await tapTwice(cells(app).getByRole('button'))
   await app.tap('继续添加')
   await add(app, '装箱')
   await app.tap('关闭')

@@ -1,15 +1,23 @@
 import { expect, test } from '../app'
-import { action, cell, feed, playsPost, publishPost } from './feed'
+import { tapTwice } from '../taps'
+import { action, cell, feed, playsPost } from './feed'
+import { publishWorks, video } from './own-works'
 
 test('a guest reads comments, and is led to the sign-in to like or write', async ({ app, page }) => {
+  const toBottom = () => page.getByRole('dialog').locator('.rows').evaluate(rows => rows.scrollTo(0, rows.scrollHeight))
   await app.open(feed)
   await action(app, '点赞').click()
   await app.tap('暂不登录')
   await action(app, '评论').click()
-  await app.tap('展开3条回复')
+  await page.getByText('展开3条回复').first().click()
   await expect(page.locator('.comment .comment')).toHaveCount(3)
-  await page.getByRole('dialog').locator('.rows').evaluate(rows => rows.scrollTo(0, rows.scrollHeight))
-  await app.hasSent('video/commentlist', { vid: '101', page: '2' })
+  for (const comments of [20, Number(await action(app, '评论').innerText())]) {
+    await toBottom()
+    await expect(page.locator('.rows > .comment')).toHaveCount(comments)
+  }
+  await toBottom()
+  await app.sees('没有更多了')
+  expect(app.sent('video/commentlist').map(sent => sent.page)).toEqual(['1', '2', '3'])
   await app.type('写评论', '好')
   await page.keyboard.press('Enter')
   await app.isOn('/pages/loginAndRegister/login')
@@ -44,7 +52,8 @@ test('a member likes once however fast she taps, collects and follows, and it is
 })
 
 test('a member comments with an emoji, answers, likes and deletes', async ({ app, page }) => {
-  await publishPost(app)
+  await publishWorks(app, '海边')
+  await app.refuse('video/comment', { once: true })
   await app.open(feed, { member: true })
   await action(app, '评论').click()
   await app.sees('还没有评论')
@@ -53,9 +62,11 @@ test('a member comments with an emoji, answers, likes and deletes', async ({ app
   await app.sees('内容不能为空')
 
   await field.fill('真美[%x]')
+  // A tap beside the panel, as to put the keyboard away, keeps what is written.
+  await page.touchscreen.tap(120, 150)
+  await field.focus()
   await app.tap('表情')
   await app.tap('表情12')
-  await app.refuse('video/comment', { once: true })
   await page.keyboard.press('Enter')
   await app.sees('服务繁忙')
   await page.keyboard.press('Enter')
@@ -75,12 +86,27 @@ test('a member comments with an emoji, answers, likes and deletes', async ({ app
   await expect(reply.getByRole('button', { pressed: true })).toHaveText('1')
   await reply.getByText('删除').click()
   await expect(reply).toHaveCount(0)
-  await app.tap('删除')
+  // Right after one deletion, a tap counts as its second.
+  await expect(async () => {
+    await comment.getByText('删除').evaluateAll(([button]) => (button as HTMLElement | undefined)?.click())
+    expect(app.sent('video/commentdel')).toHaveLength(1)
+  }).toPass()
   await app.sees('还没有评论')
 })
 
+test('a double tap deletes one comment', async ({ app, page }) => {
+  const [vid] = await publishWorks(app, '海边')
+  for (const conten of ['一', '二']) await app.call(video('comment'), { vid, content: JSON.stringify([{ type: 'text', conten }]) })
+  await app.open(feed, { member: true })
+  await action(app, '评论').click()
+  await tapTwice(page.getByRole('button', { name: '删除' }))
+  await app.quiet()
+  expect(app.sent('video/commentdel')).toHaveLength(1)
+  await expect(page.locator('.comment')).toHaveCount(1)
+})
+
 test('pinning a work asks the same again after a failure; deleting takes it out of the feed', async ({ app }) => {
-  const { id } = await publishPost(app)
+  const [id] = await publishWorks(app, '海边')
   const viewer = '/pages/KRvideo/components_android/myvideo'
   await app.open(viewer, { member: true, stored: { seemyvideo: { cover_id: id, cover_url: '', is_top: 0 } } })
   await app.refuse('video/mysetvideotop', { once: true })
@@ -90,11 +116,13 @@ test('pinning a work asks the same again after a failure; deleting takes it out 
   await app.tap('置顶')
   await app.sees('置顶成功')
   expect(app.sent('video/mysetvideotop').map(({ top }) => top)).toEqual(['1', '1'])
+  await app.isOn('/pages/home/index')
 
   await app.open(viewer)
   await app.tap('更多')
   await app.tap('删除')
   await app.sees('删除成功')
+  await app.isOn('/pages/home/index')
   await app.open(feed)
   await playsPost(app, 101)
 })

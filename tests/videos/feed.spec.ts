@@ -54,6 +54,22 @@ test('nothing sounds under a covering screen or in the background', async ({ app
   await app.hasSent('video/list', { category: '2' })
 })
 
+test('feeds that pile up let go of their files, and play again when uncovered', async ({ app, page }) => {
+  const loaded = () => page.locator('.screen.covered video')
+    .evaluateAll((videos: HTMLVideoElement[]) => videos.filter(video => video.readyState).length)
+  await app.open(feed)
+  await playsPost(app, 101)
+  await app.tap('美食')
+  await playsPost(app, 102)
+  await app.tap('经营')
+  await playsPost(app, 107)
+  await expect.poll(loaded).toBe(1)
+  await app.back()
+  await playsPost(app, 102)
+  await app.back()
+  await playsPost(app, 101)
+})
+
 test('a start that the browser refuses leaves the cover and a play mark', async ({ app, page }) => {
   await page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype
@@ -122,10 +138,10 @@ test('a video is shared with its link, and reported', async ({ app }) => {
 })
 
 test('a greeting video is shared', async ({ app, page }) => {
-  await app.open(`${feed}?tid=105&is_year=1&index=1&uid=0`, { member: '13800138000' })
+  await app.open(`${feed}?tid=105&is_year=1&index=1&uid=0`, { member: true })
   await playsPost(app, 105)
   await expect(page).toHaveTitle('拜年视频')
-  await expect(cell(app)).toContainText(/林静怡\s*给\s*各位亲朋好友/)
+  await expect(cell(app)).toContainText(/新会员\s*给\s*各位亲朋好友/)
   await expect(page.getByRole('navigation').or(action(app, '点赞'))).toHaveCount(0)
   await action(app, '送给好友').click()
   await app.tap('微信好友')

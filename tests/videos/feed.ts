@@ -17,14 +17,3 @@ export async function playsPost(app: App, post: number) {
   await expect(video).toBeInViewport({ ratio: 0.99 })
   await expect.poll(() => video.evaluate((element: HTMLVideoElement) => element.played.length)).toBeGreaterThan(0)
 }
-
-/** A post of the test's own member, which leads her feed. */
-export const publishPost = (app: App) => app.call<{ id: number }>('video/api.php?s=video/issue', {
-  dsp_type: '0',
-  video: 'sandbox://videos/sea.mp4',
-  image: 'sandbox://videos/sea.jpg',
-  classid: 2,
-  classid_sub: 21,
-  title: `海边 ${app.phone}`,
-  browse_type: 0,
-})

@@ -1,8 +1,9 @@
 /** The short-video screens that still ask the legacy backend. */
 import { type App, expect, newPhone, test } from '../app'
+import { tapTwice } from '../taps'
+import { feed } from './feed'
 import { centre, publishWorks, video } from './own-works'
 
-const feed = '/pages/KRvideo/videoHome/videoHome'
 const asOwnMember = (app: App) => ({ member: true as const, stored: { openid: `o-${app.phone}` } })
 const ownId = async (app: App) => (await app.call<{ uid: number }>(video('my'))).uid
 
@@ -37,16 +38,18 @@ test('a fan leads to her detail, where she can be followed but her works not del
   await app.sees('已取消关注')
 })
 
-test('after deleting a work, the further page of one\'s own detail skips none', async ({ app }) => {
+test('a double tap deletes one work, and the further page of one\'s own detail skips none', async ({ app }) => {
   await publishWorks(app, ...Array.from({ length: 12 }, (_, at) => `第${at + 1}集`))
   await app.open(centre(`detailedInformation?uid=${await ownId(app)}`), asOwnMember(app))
-  await app.page.getByLabel('删除作品').first().click()
+  await app.sees('第12集')
+  await tapTwice(app.page.getByLabel('删除作品'))
   await app.sees('删除成功')
   await expect(async () => {
     await app.page.locator('.screen-body').evaluate(body => body.scrollTo(0, body.scrollHeight))
     await expect(app.find('没有更多了~')).toBeVisible({ timeout: 500 })
   }).toPass()
   await expect(app.page.getByLabel('删除作品')).toHaveCount(11)
+  expect(app.sent('dsp.show.deleteVideo')).toHaveLength(1)
 })
 
 test('the legacy editor saves texts, cover and works, and offers a removed work again', async ({ app }) => {

@@ -1,12 +1,12 @@
 import type { VideoWork } from '../../src/api/video/works'
 import { type App, expect, test } from '../app'
+import { video } from './own-works'
 
 const withGoods = '/pages/KRvideo/components_android/uploadfile'
 const withoutGoods = '/pages/KRvideo/components_android/new_uploadfile'
 const uploaded = 'url=sandbox://videos/sea.mp4&fpicurl=sandbox://videos/sea.jpg'
 const uploads = /ueditor\/index/
 
-const video = (path: string) => `video/api.php?s=video/${path}`
 const publish = (app: App) => app.page.getByRole('button', { name: '发布', exact: true }).click()
 const cover = (app: App) => app.page.locator('figure', { hasText: '封面' }).locator('img')
 const ticked = (app: App) => app.page.getByRole('dialog').getByRole('button', { name: /已选/ })

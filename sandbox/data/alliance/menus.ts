@@ -22,8 +22,8 @@ export const tabs = (rows: [name: string, icon: string, target: string][]) => ro
   ...opens(target),
 }))
 
-export const bottomMenu = (home: string) => tabs([
-  ['首页', 'house', home],
+export const bottomMenu = tabs([
+  ['首页', 'house', '/pages/alliance/KRalliance'],
   ['分类', 'layout-grid', '/pages/alliance/category'],
   ['入驻', 'settle', '/pages/alliance/settle'],
   ['关于我们', 'info', '/pages/alliance/aboutus'],
@@ -40,6 +40,7 @@ export const menuRow = entries(11, [
   ['IP联盟', 'contact-round', 'rose', '/pages/ipmake/unionpage/ip_alliance'],
   ['我的导航', 'compass', 'green', '/pages/alliance/user/company/edit/menu'],
   ['我的二维码', 'qr-code', 'slate', '/pages/alliance/user/company/edit/qrcode'],
+  ['商家入口', 'log-in', 'clay', '/pages/alliance/login'],
   ['入驻指南', 'book-open-text', 'amber', 'sandbox://web/入驻指南'],
 ])
 

@@ -1,9 +1,9 @@
 import { glyph } from '../glyphs'
 import { tile } from '../graphics'
-import { type Drawings, text } from '../parts'
-import { brand, fade, svg, tones } from '../svg'
+import { type Drawings, text, wash } from '../parts'
+import { brand, svg, tones } from '../svg'
 
-const enterprise = () => svg(750, 300, fade(brand.light, brand.soft, fill => `<path d="M0 0h750v300H0z" fill="${fill}"/>`, 20)
+const enterprise = () => svg(750, 300, wash(750, 300, brand.light, brand.soft, 20)
   + '<circle cx="630" cy="170" r="190" fill="#fff" opacity=".35"/>'
   + text(48, 160, 50, brand.deep, '完善企业资料', 'font-weight="700"') + text(50, 212, 26, brand.deep, '认证企业身份，让合作更放心', 'opacity=".8"')
   + tile('building', tones.teal, 610, 166, 140))

@@ -1,23 +1,19 @@
 import { glyph } from '../glyphs'
 import { tile } from '../graphics'
-import { type Drawings, text } from '../parts'
-import { brand, fade, svg, type Tone, tones } from '../svg'
-
-const centred = 'font-weight="600" text-anchor="middle"'
-const ground = (width: number, height: number, from: string, to: string) =>
-  fade(from, to, fill => `<path d="M0 0h${width}v${height}H0z" fill="${fill}"/>`, 20)
+import { centred, type Drawings, text, wash } from '../parts'
+import { brand, svg, type Tone, tones } from '../svg'
 
 const icon = (name: string, tone: Tone) => svg(144, 144, tile(name, tone, 72, 72, 144))
 
-const content = (name: string, tone: Tone, words: string) => svg(164, 164, ground(164, 164, tone.light, tone.soft)
+const content = (name: string, tone: Tone, words: string) => svg(164, 164, wash(164, 164, tone.light, tone.soft, 20)
   + glyph(name, 82, 62, 56, tone.deep) + text(82, 132, 26, tone.deep, words, centred))
 
 const way = (name: string, tone: Tone, words: string, line: string) =>
-  svg(340, 140, ground(340, 140, tone.deep, tone.main) + glyph(name, 280, 70, 64, '#fff', 1.5)
+  svg(340, 140, wash(340, 140, tone.deep, tone.main, 20) + glyph(name, 280, 70, 64, '#fff', 1.5)
   + text(28, 64, 32, '#fff', words) + text(28, 102, 22, '#fff', line, 'opacity=".9"'))
 
 const poster = (height: number, name: string, tone: Tone, words: string, line: string) =>
-  svg(702, height, `${ground(702, height, tone.deep, tone.main)}<circle cx="590" cy="${height / 2}" r="150" fill="#fff" opacity=".1"/>`
+  svg(702, height, `${wash(702, height, tone.deep, tone.main, 20)}<circle cx="590" cy="${height / 2}" r="150" fill="#fff" opacity=".1"/>`
   + glyph(name, 590, height / 2, 120, '#fff', 1.3)
   + text(44, height / 2 - 6, 44, '#fff', words) + text(44, height / 2 + 42, 25, '#fff', line, 'opacity=".9"'))
 

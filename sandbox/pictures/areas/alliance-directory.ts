@@ -1,14 +1,12 @@
 import { glyph } from '../glyphs'
-import { type Drawings, text } from '../parts'
-import { brand, fade, svg, tones } from '../svg'
-
-const centred = 'font-weight="600" text-anchor="middle"'
+import { centred, type Drawings, text, wash } from '../parts'
+import { brand, svg, tones } from '../svg'
 
 /** Words between two rules. */
 const heading = (words: string) => svg(702, 60, text(351, 41, 28, brand.deep, words, centred)
   + [1, -1].map(side => `<path d="M${351 + side * (words.length * 14 + 24)} 31h${side * 70}" stroke="${brand.main}" stroke-width="2" opacity=".5"/>`).join(''))
 
-const applyStrip = () => svg(702, 130, fade(brand.deep, brand.main, fill => `<path d="M0 0h491v130H0z" fill="${fill}"/>`, 0)
+const applyStrip = () => svg(702, 130, wash(491, 130, brand.deep, brand.main, 0)
   + glyph('store', 68, 65, 60, '#fff', 1.6)
   + text(122, 60, 32, '#fff', '企业入驻 ›') + text(122, 96, 22, '#fff', '拥有自己的主页和供应链店铺', 'opacity=".9"')
   + `<path d="M491 0h211v130H491z" fill="${tones.amber.light}"/>`

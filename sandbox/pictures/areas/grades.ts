@@ -1,15 +1,15 @@
 /** The pictures that the partner screens are put together from. */
 import { grades } from '../../data/grades'
 import { glyph } from '../glyphs'
-import { type Drawings, line, plain, text } from '../parts'
-import { brand, fade, font, svg } from '../svg'
+import { type Drawings, line, plain, text, wash } from '../parts'
+import { brand, font, svg } from '../svg'
 
 const gold = '#f3cf86'
 
 /** Tells of the grade that the name ends with; its lower part stays free for the buttons. */
 function panel(words: string) {
   const { name = '', price = 0, rights = [] } = grades.find(({ id }) => words.endsWith(`-${id}`)) ?? {}
-  return svg(702, 460, fade('#3c4a52', '#1b252b', fill => `<path d="M0 0h702v460H0z" fill="${fill}"/>`, 20)
+  return svg(702, 460, wash(702, 460, '#3c4a52', '#1b252b', 20)
     + `<circle cx="620" cy="120" r="190" fill="${gold}" opacity=".07"/><g opacity=".5">${glyph('crown', 590, 130, 130, gold, 1)}</g>
     <g ${font} fill="${gold}"><text x="40" y="84" font-size="44" font-weight="700">${name}</text>
     <text x="40" y="132" font-size="28">￥${price} / 年</text></g>`

@@ -1,13 +1,11 @@
 /** The directory of the IP pages, and a page as its visitors see it. */
 import { escapeHtml } from '../../service'
 import { glyph } from '../glyphs'
-import { type Drawings, text } from '../parts'
-import { brand, fade, svg, type Tone, tones } from '../svg'
-
-const centred = 'font-weight="600" text-anchor="middle"'
+import { centred, type Drawings, text, wash } from '../parts'
+import { brand, svg, type Tone, tones } from '../svg'
 
 const notice = (height: number, { light, soft, main, deep }: Tone, icon: string, headline: string, line: string) =>
-  svg(702, height, fade(light, soft, fill => `<path d="M0 0h702v${height}H0z" fill="${fill}"/>`, 10)
+  svg(702, height, wash(702, height, light, soft, 10)
     + `<circle cx="610" cy="${height / 2}" r="${height * 0.36}" fill="#fff" opacity=".7"/>`
     + glyph(icon, 610, height / 2, height * 0.4, main)
     + text(36, height / 2 - 6, 32, deep, headline, 'font-weight="700"') + text(36, height / 2 + 32, 22, deep, line, ''))

@@ -1,15 +1,15 @@
 import { glyph } from '../glyphs'
-import { type Drawings, mark, modules, plain, text } from '../parts'
+import { type Drawings, mark, modules, plain, text, wash } from '../parts'
 import { brand, fade, svg, tones } from '../svg'
 
 /** Leaves room in the middle for the member and the code. */
-const shareCard = () => svg(750, 1334, fade('#1fa6aa', '#7fd0cf', fill => `<path d="M0 0h750v1334H0z" fill="${fill}"/>`)
+const shareCard = () => svg(750, 1334, wash(750, 1334, '#1fa6aa', '#7fd0cf')
   + `<circle cx="690" cy="120" r="240" fill="#fff" opacity=".08"/><circle cx="40" cy="1180" r="300" fill="#fff" opacity=".1"/>
   ${text(375, 190, 56, '#fff', '和我一起，把生意做大', 'font-weight="700" text-anchor="middle"')}
   ${text(375, 250, 28, '#fff', '扫码加入 Veldra 商友社区', 'opacity=".85" text-anchor="middle"')}
   <rect x="75" y="330" width="600" height="800" rx="36" fill="#fff"/>`)
 
-const download = () => svg(750, 1624, fade('#e6f5f5', '#fff', fill => `<path d="M0 0h750v1624H0z" fill="${fill}"/>`)
+const download = () => svg(750, 1624, wash(750, 1624, '#e6f5f5', '#fff')
   + mark(275, 360, 200) + text(375, 660, 60, '#1d2226', 'Veldra', 'font-weight="700" text-anchor="middle"')
   + text(375, 726, 30, '#6b7278', '商友都在用的生意社区', 'text-anchor="middle"')
   + `<g transform="translate(235 830) scale(${280 / modules('https://veldra.example/app').size})">${modules('https://veldra.example/app').squares}</g>`

@@ -1,10 +1,8 @@
-import { type Drawings, text } from '../parts'
-import { fade, svg, type Tone, tones } from '../svg'
-
-const centred = 'font-weight="600" text-anchor="middle"'
+import { centred, type Drawings, text, wash } from '../parts'
+import { svg, type Tone, tones } from '../svg'
 
 const bar = ({ light, soft, deep }: Tone, words: string) =>
-  svg(750, 65, fade(light, soft, fill => `<path d="M0 0h750v65H0z" fill="${fill}"/>`, 0) + text(375, 42, 26, deep, words, centred))
+  svg(750, 65, wash(750, 65, light, soft, 0) + text(375, 42, 26, deep, words, centred))
 
 export default [
   [/\/page-bar-rent\./, () => bar(tones.amber, '广告位招租 · 让更多商友看到你 ›')],

@@ -1,7 +1,7 @@
 import { subjectOf } from '../glyphs'
 import { banner, tile } from '../graphics'
 import { introduction } from '../introduction'
-import { type Drawings, floating, mark, text } from '../parts'
+import { type Drawings, floating, mark, text, wash } from '../parts'
 import { person } from '../portrait'
 import { brand, fade, luckOf, svg, tones } from '../svg'
 
@@ -14,7 +14,7 @@ const rocket = () => svg(370, 320, `<circle cx="185" cy="150" r="140" fill="${br
   <circle cx="185" cy="130" r="21" fill="${brand.main}"/><circle cx="185" cy="130" r="12" fill="${brand.light}"/></g>
   <g fill="#fff"><circle cx="96" cy="280" r="34"/><circle cx="142" cy="292" r="40"/><circle cx="196" cy="296" r="36"/><circle cx="248" cy="286" r="42"/><circle cx="290" cy="294" r="28"/></g>`)
 
-const welcome = () => svg(750, 300, fade('#d8f0f0', '#f7fbfb', fill => `<path d="M0 0h750v300H0z" fill="${fill}"/>`)
+const welcome = () => svg(750, 300, wash(750, 300, '#d8f0f0', '#f7fbfb')
   + `<circle cx="640" cy="70" r="150" fill="#fff" opacity=".45"/>${mark(48, 72, 72)}`
   + text(144, 122, 44, brand.deep, '欢迎来到 Veldra', 'font-weight="700"') + text(48, 204, 27, '#4f7c80', '看看商友们正在做的事')
   + `<g transform="translate(540 116) scale(.92)">${person(luckOf('welcome'))}</g>`)
@@ -29,7 +29,7 @@ const centred = 'font-weight="700" text-anchor="middle"'
 
 function upright(words: string) {
   const { glyph, tone, headline, line } = subjectOf(words.replace('upright-', ''))!
-  return svg(750, 815, fade(tone.light, tone.soft, fill => `<path d="M0 0h750v815H0z" fill="${fill}"/>`)
+  return svg(750, 815, wash(750, 815, tone.light, tone.soft)
     + `<g fill="#fff" opacity=".4"><circle cx="375" cy="480" r="230"/><circle cx="670" cy="90" r="130"/><circle cx="70" cy="330" r="36"/></g>`
     + text(375, 140, 72, tone.deep, headline, centred) + text(375, 204, 32, tone.deep, line, 'text-anchor="middle"')
     + tile(glyph, tone, 375, 480, 260))
@@ -37,7 +37,7 @@ function upright(words: string) {
 
 function paired(words: string) {
   const { glyph, tone, headline, line } = subjectOf(words.replace('paired-', ''))!
-  return svg(320, 224, fade(tone.light, tone.soft, fill => `<path d="M0 0h320v224H0z" fill="${fill}"/>`)
+  return svg(320, 224, wash(320, 224, tone.light, tone.soft)
     + text(24, 58, 34, tone.deep, headline) + text(24, 94, 21, tone.deep, line, '') + tile(glyph, tone, 256, 162, 80))
 }
 

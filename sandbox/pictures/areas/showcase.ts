@@ -1,6 +1,6 @@
 import { glyph } from '../glyphs'
-import { type Drawings, text } from '../parts'
-import { fade, svg, type Tone, tones } from '../svg'
+import { type Drawings, text, wash } from '../parts'
+import { svg, type Tone, tones } from '../svg'
 
 const room = ({ light, soft }: Tone, body: string) =>
   svg(640, 640, `<path d="M0 0h640v640H0z" fill="${light}"/><path d="M0 480h640v160H0z" fill="${soft}"/>${body}`)
@@ -34,7 +34,7 @@ const services = [
 
 function service(words: string) {
   const [icon, { main, deep }] = services[Number(words.at(-1)) - 1] ?? services[0]
-  return svg(350, 300, fade(main, deep, fill => `<path d="M0 0h350v300H0z" fill="${fill}"/>`)
+  return svg(350, 300, wash(350, 300, main, deep)
     + `<circle cx="270" cy="84" r="110" fill="#fff" opacity=".14"/>${glyph(icon, 266, 86, 96, '#fff')}`)
 }
 

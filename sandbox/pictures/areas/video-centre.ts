@@ -1,10 +1,10 @@
 /** The fixed pictures of members' pages on the short-video platform, and of its settle-in guide. */
 import { glyph } from '../glyphs'
 import { tile } from '../graphics'
-import { type Drawings, text } from '../parts'
-import { brand, fade, svg, tones } from '../svg'
+import { type Drawings, text, wash } from '../parts'
+import { brand, svg, tones } from '../svg'
 
-const ground = (height: number) => fade('#0b4f57', '#14898e', fill => `<path d="M0 0h750v${height}H0z" fill="${fill}"/>`, 20)
+const ground = (height: number) => wash(750, height, '#0b4f57', '#14898e', 20)
   + '<g fill="#fff" opacity=".07"><circle cx="660" cy="30" r="190"/><circle cx="700" cy="70" r="110"/><circle cx="130" cy="400" r="170"/></g>'
 
 const shopTiles = [

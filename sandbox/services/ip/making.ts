@@ -6,7 +6,7 @@ import { templateOf, templates } from '../../data/ip/templates'
 import { memberOf } from '../../data/members'
 import { type Call, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { orderLines } from '../payment'
-import { listIn, rowIn } from '../union/records'
+import { goodsIn, listIn, rowIn } from '../union/records'
 
 const own = (call: Call) => belongingsOf(memberOf(call).id)
 
@@ -50,10 +50,8 @@ const goods: Service['paths'] = {
   },
   'shop/goods/save'(call) {
     const rows = own(call).goods
-    const { name, price, images_url } = need(call.data, { name: '请输入名称', price: '请输入价格', images_url: '请上传图片' })
-    if (!/^\d+(\.\d{1,2})?$/.test(price.trim())) refuse('价格格式有误')
-    const sort = Number(call.data.sort) || 0
-    const fields = { name, price: Number(price).toFixed(2), images_url: uploaded(images_url), sort }
+    const fields = goodsIn(call)
+    uploaded(fields.images_url)
     if (Number(call.data.id)) Object.assign(rowIn(rows, call.data.id), fields)
     else rows.push({ id: nextId(), ...fields, original_price: '0.00', shop_category_id: 0, hasKinds: false, is_enable: 1 })
     return new Reply('保存成功')

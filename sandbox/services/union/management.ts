@@ -1,26 +1,15 @@
 /** A company's own goods, navigation entries and slides. */
 import { companyOf, inOrder } from '../../data/alliance'
 import { type Call, need, pageOf, refuse, type Service } from '../../service'
-import { deleteRows, idsIn, rowIn, saveRow } from './records'
-
-const sortIn = ({ data }: Call) => Number(data.sort) || 0
+import { deleteRows, goodsIn, idsIn, rowIn, saveRow, sortIn } from './records'
 
 function saveGoods(call: Call) {
   const { goods, shelves } = companyOf(call)
-  const { name, price, images_url } = need(call.data, { name: '请输入名称', price: '请输入价格', images_url: '请上传图片' })
-  if (!/^\d+(\.\d{1,2})?$/.test(price)) refuse('价格格式不正确')
+  const fields = goodsIn(call)
   const shelf = Number(call.data.shop_category_id) || 0
   if (shelf && !shelves.some(({ id }) => id === shelf)) refuse('商品分类不存在')
   const { original_price = '0.00', hasKinds = false } = goods.find(({ id }) => id === Number(call.data.id)) ?? {}
-  return saveRow(goods, call, {
-    name,
-    images_url,
-    original_price,
-    hasKinds,
-    price: Number(price).toFixed(2),
-    sort: sortIn(call),
-    shop_category_id: shelf,
-  })
+  return saveRow(goods, call, { ...fields, original_price, hasKinds, shop_category_id: shelf })
 }
 
 function saveSlide(call: Call) {

@@ -17,6 +17,8 @@ const publicRecord = (company: Company) => ({
   union_url: company.id === ownCompanyId ? '/pages/alliance/KRalliance' : `/pages/alliance/unionlist?id=${company.id}`,
 })
 
+const slidesOf = ({ slides }: Company) => slides.map(slide => ({ ...slide, type: String(slide.type) }))
+
 /** A company's own entries, each of which opens the text that it holds. */
 const toolsOf = ({ tools }: Company) =>
   inOrder(tools).map(tool => ({ ...tool, type: 'navigateTo', url: `/pages/alliance/departmentinfo?id=${tool.id}` }))
@@ -72,13 +74,12 @@ export const pages: Service['paths'] = {
     return {
       shop: publicRecord(company),
       data: inOrder(company.goods).map(supplyGoods),
-      slider: company.slides.map(slide => ({ ...slide, type: String(slide.type) })),
+      slider: slidesOf(company),
     }
   },
   'shop/index/history': ({ data }) =>
     companyById(data.id).history.map(({ target, ...entry }, at) => ({ id: at + 1, ...entry, ...opens(target) })),
-  'shop/slider/list': ({ data }) =>
-    ({ brand: companyById(data.shop_id).slides.map(slide => ({ ...slide, type: String(slide.type) })) }),
+  'shop/slider/list': ({ data }) => ({ brand: slidesOf(companyById(data.shop_id)) }),
   'shop/nav/list'(call) {
     const { shop_id, id } = call.data
     if (shop_id) return entriesOf(call, shownTools)

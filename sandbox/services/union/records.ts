@@ -1,6 +1,6 @@
 /** Changing the lists that a company keeps. Each is searched among its own, so nobody reaches another's. */
 import { nextId } from '../../data/alliance'
-import { type Call, refuse, Reply } from '../../service'
+import { type Call, need, refuse, Reply } from '../../service'
 
 /** The list in a JSON text; a single value counts as a list of one. */
 export function listIn<T>(text = ''): T[] {
@@ -14,6 +14,15 @@ export function listIn<T>(text = ''): T[] {
 export function idsIn({ data }: Call) {
   const ids = listIn(data.ids ?? data.id).map(Number)
   return ids.length ? ids : refuse('请选择要删除的内容')
+}
+
+export const sortIn = ({ data }: Call) => Number(data.sort) || 0
+
+/** What a form for goods sends, checked. */
+export function goodsIn(call: Call) {
+  const { name, price, images_url } = need(call.data, { name: '请输入名称', price: '请输入价格', images_url: '请上传图片' })
+  if (!/^\d+(\.\d{1,2})?$/.test(price.trim())) refuse('价格格式不正确')
+  return { name, price: Number(price).toFixed(2), images_url, sort: sortIn(call) }
 }
 
 export const rowIn = <T extends { id: number }>(rows: T[], id: unknown) =>

@@ -1,17 +1,12 @@
 /** The service keeps files in three folders, each behind a path of its own. */
+import { shopUpload } from '@/api/union/paths'
 import { fileUploader, uploader } from '@/api/upload'
 import { appConfig } from '@/config'
 
 const address = `${appConfig.ipURL}?s=`
-const shopAction = (action: string) => `ueditor/index/path_type/plugins_shop&action=${action}&encode=utf-8`
 
-/** For goods, and pictures within a text. A video takes the video action whatever `url` says. */
-export const uploadFiles = uploader({
-  address,
-  action: (accept, url = shopAction('uploadimage')) =>
-    ({ path: ['video', 'uploadvideo'].includes(accept) ? shopAction('uploadvideo') : url }),
-  blankToken: true,
-})
+/** For goods, and pictures within a text. */
+export const uploadFiles = uploader({ address, action: shopUpload, blankToken: true })
 
 const sectionUpload = (folder: string, action: string) => ({
   address,

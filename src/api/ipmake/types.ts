@@ -1,16 +1,9 @@
 /** What the IP service sends and takes. Ids and flags come as a number or its text. */
 import type { BottomMenuItem } from '@/api/group'
 import type { MenuItem } from '@/api/service'
+import type { Flag, Id, AllianceShare as IpShare } from '@/api/union'
 
-export type Id = number | string
-export type Flag = number | string
-
-export interface IpShare {
-  url: string
-  title: string
-  content: string
-  image: string
-}
+export type { Flag, Id, IpShare }
 
 export type IpTextField = 'name' | 'contacts_tel' | 'company_name' | 'contacts_mail' | 'address'
 export type IpHtmlField = 'info' | 'introduction' | 'qualifications' | 'project_case' | 'operate' | 'other'

@@ -7,3 +7,11 @@ export const guest = { noAuth: true, noToken: false }
 
 /** For calls that anyone may make, and that carry the token where there is one. */
 export const visitor = { noAuth: true }
+
+const editorPath = (folder: string, action: string) => `ueditor/index/path_type/${folder}&action=${action}&encode=utf-8`
+
+export const qrCodeUpload = () => ({ path: editorPath('union', 'uploadimage') })
+
+/** Where the plug-in's files go. A video, by either of its two words, takes the video action whatever `url` says. */
+export const shopUpload = (accept: string, url = editorPath('plugins_shop', 'uploadimage')) =>
+  ({ path: ['video', 'uploadvideo'].includes(accept) ? editorPath('plugins_shop', 'uploadvideo') : url })

@@ -86,6 +86,15 @@ test('a table that did not come is asked for again on the next opening', async (
   await vi.waitFor(() => expect(field.wheels()).toEqual([['甲省']]))
 })
 
+test('a wheel whose regions did not come offers a retry', async () => {
+  const fetch = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('offline'))
+  const wheel = await draw(pickerCity, { show: true })
+  await vi.waitFor(() => expect(document.body.textContent).toContain('加载失败'))
+  fetch.mockImplementation(() => reply({ code: 0, data: tree }))
+  await wheel.tap('加载失败，点击重试')
+  await vi.waitFor(() => expect(wheel.wheels()).toHaveLength(3))
+})
+
 test('the region file gives ids and names, of two wheels where a city has no districts', async () => {
   vi.spyOn(globalThis, 'fetch').mockImplementation(() => reply({ code: 0, data: tree }))
   const wheel = await draw(pickerCity, { show: true })

@@ -24,7 +24,8 @@ export function useWorks(load: (page: number) => Promise<WorksReply>) {
     rows: ({ datas, my_color }) =>
       datas?.map(work => ({ ...work, mylistcolorindex: Math.floor(Math.random() * (my_color?.length ?? 0)) })),
   })
-  // Only a short page is the last for good.
-  onReachBottom(() => list.rows.length && list.rows.length % worksPerPage === 0 && list.askAgain())
+  // A failed page is asked again, and only a short one is the last for good.
+  const mayHaveGrown = () => list.rows.length > 0 && list.rows.length % worksPerPage === 0
+  onReachBottom(() => list.state === 'failed' ? list.next() : mayHaveGrown() && list.askAgain())
   return list
 }

@@ -1,7 +1,7 @@
 import { screens } from '@/platform/screens'
 
-const Ledger = () => import('./components/Ledger.vue')
-const PointsExchange = () => import('./components/PointsExchange.vue')
+const Ledger = () => import('./components/wallet/Ledger.vue')
+const PointsExchange = () => import('./components/points/PointsExchange.vue')
 
 export default screens('pages/group', {
   'login': { title: '', ownBar: true },

@@ -10,6 +10,7 @@ import {
 } from '@/api/legacy/video-collections'
 import type { StoredFile } from '@/api/upload'
 import { useEditedRecord } from '@/composables/edited-record'
+import { oneRemovalAtATime } from '@/composables/one-at-a-time'
 import { redirectTo } from '@/platform/screens'
 
 export function useLegacyCollection(id?: string) {
@@ -47,10 +48,10 @@ export function useLegacyCollection(id?: string) {
     ...editing,
     isAdded,
     add: (work: CollectedWork) => isAdded(work) || form.works.push(work),
-    remove({ tid }: CollectedWork) {
+    remove: oneRemovalAtATime(({ tid }: CollectedWork) => {
       removed.add(tid)
       form.works = form.works.filter(work => work.tid !== tid)
-    },
+    }),
     /** The record keeps its cover until another is stored, also when the member deletes it on the screen. */
     takeCover({ url, filename }: StoredFile & Partial<LegacyFile>) {
       Object.assign(coverEntry(), { url, filename })

@@ -1,19 +1,15 @@
 /** What a member does to a video. The service turns a state over, and tells the new one only in words. */
 import { type FeedVideo, videoAttention, videoFavorite, videoPraise } from '@/api/video'
 import { toast } from '@/platform/feedback'
-import { openScreen, redirectTo } from '@/platform/screens'
+import { openScreen } from '@/platform/screens'
 import { stored } from '@/platform/storage'
 import { videoFeed } from '@/utils/menu'
-import { wantsToSignIn } from '@/utils/sign-in-question'
-
-async function offerSignIn() {
-  if (await wantsToSignIn()) await redirectTo(`/pages/loginAndRegister/login?pagename=video&tourl=${videoFeed}`)
-}
+import { offerSignIn } from '../../components/links'
 
 /** Whether the member is signed in. A guest is offered the way there. */
 function loginIS() {
   if (stored('token')) return true
-  void offerSignIn()
+  void offerSignIn(videoFeed)
   return false
 }
 

@@ -12,7 +12,7 @@ import {
   videoCommentreplylist,
   videocommentreplypraise,
 } from '@/api/video'
-import { oneAtATime } from '@/composables/one-at-a-time'
+import { oneAtATime, oneRemovalAtATime } from '@/composables/one-at-a-time'
 import { usePagedList } from '@/composables/paged-list'
 import { toPieces } from '@/features/comments/pieces'
 import { toast } from '@/platform/feedback'
@@ -65,7 +65,7 @@ export function useComments() {
     if (data) Object.assign(remark, { zan: data.zan_total, iszan: data.is_zan })
   })
 
-  const remove = oneAtATime(async (remark: Remark) => {
+  const remove = oneRemovalAtATime(async (remark: Remark) => {
     await (isReply(remark)
       ? videocommentreplydel({ replyid: remark.replyid })
       : videocommentdel({ commentid: remark.tid }))

@@ -40,7 +40,7 @@ export function useFeed() {
   /** Starts anew: at the video that the options name, where the first page holds it or a page held it so far. */
   async function getVideoList() {
     const asked = op.value
-    const place = () => list.rows.findIndex(video => String(video.cover_id) === String(asked.tid))
+    const place = () => list.rows.findIndex(video => asked.tid && String(video.cover_id) === String(asked.tid))
     const pages = place() < 0 ? 1 : list.page
     isStarting.value = true
     await list.restart()

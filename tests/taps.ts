@@ -1,0 +1,16 @@
+import { expect, type Locator } from '@playwright/test'
+
+/** Taps the first of some buttons and, as soon as its row is gone, the one that has taken its place. */
+export async function tapTwice(buttons: Locator) {
+  await expect(buttons.nth(1)).toBeVisible()
+  await buttons.evaluateAll(async ([first]) => {
+    const list = first!.closest('[role=dialog], .screen-body')!
+    // Asked anew each time: a list may draw its remaining rows afresh.
+    const all = () => [...list.querySelectorAll('button')]
+    const { length } = all()
+    const place = all().indexOf(first as HTMLButtonElement)
+    all()[place]!.click()
+    while (all().length >= length) await new Promise(requestAnimationFrame)
+    all()[place]!.click()
+  })
+}
