@@ -116,6 +116,16 @@ test('a portal that doesn\'t load says so and can be asked again', async ({ app 
   await app.sees('短视频')
 })
 
+test('a member whose card doesn\'t come is not asked to sign in', async ({ app }) => {
+  const mend = await app.drop('bizgroup/myhomeinfo')
+  await app.open('', { member: '13800138000' })
+  await app.sees('加载失败')
+  await app.seesNo('登录 / 注册')
+  mend()
+  await app.tap('加载失败，点击重试')
+  await app.sees('商微号:vdr')
+})
+
 /** From the first picture of the guide to the second. */
 async function swipeOn(page: import('@playwright/test').Page) {
   const session = await page.context().newCDPSession(page)

@@ -61,3 +61,13 @@ test('on a first run everything loads behind the guide', async ({ app, page }) =
   await expect(page.locator('.guide-page-pager')).toBeVisible()
   await app.seesNo(/官网|签到|粤港澳/)
 })
+
+test('trades that did not come can be asked for again on their wheel', async ({ app }) => {
+  const mend = await app.drop('gethomeinfo/search')
+  await app.open('/pages/home/backupindex')
+  await app.tap('行业分类')
+  await app.sees('加载失败')
+  mend()
+  await app.tap('加载失败，点击重试')
+  await expect(app.page.locator('.van-picker-column__item').first()).toBeVisible()
+})

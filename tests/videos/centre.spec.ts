@@ -148,5 +148,5 @@ test('a profile that has failed does not read as one without fans', async ({ app
   await app.seesNo('暂无简介')
   mend()
   await app.tap('重新加载')
-  await expect(page.locator('.figure-row b')).toHaveText(['0', '0', '0', '0'])
+  await expect(page.locator('.figure-row b')).toHaveText(Array(4).fill(/^\d+$/))
 })

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { bizgroupmyhomeinfo, type ChatCard } from '@/api/bizgroup'
+import { ServiceFailure } from '@/api/service'
 import { onShow } from '@/platform/screens'
 import { stored } from '@/platform/storage'
 
@@ -7,6 +8,8 @@ import { stored } from '@/platform/storage'
 export function useChatCard() {
   /** Nothing until it is known; a guest's is known to be empty. */
   const userinfo = ref<Partial<ChatCard>>()
+  /** No reply came, which doesn't make the member a guest. */
+  const isUnanswered = ref(false)
   let owner: string | null | undefined
   let wasAsked = false
 
@@ -16,10 +19,16 @@ export function useChatCard() {
     else if (token !== owner) userinfo.value = undefined
     owner = token
     wasAsked = true
-    const card = await bizgroupmyhomeinfo().then(({ data }) => data || {}, () => userinfo.value ?? {})
-    if (token === owner) userinfo.value = card
+    isUnanswered.value = false
+    const card = await bizgroupmyhomeinfo().then(
+      ({ data }) => data || {},
+      (failure: unknown) => userinfo.value ?? (failure instanceof ServiceFailure ? {} : undefined),
+    )
+    if (token !== owner) return
+    userinfo.value = card
+    isUnanswered.value = !card
   }
 
   onShow(() => wasAsked && stored('token') !== owner && loadCard())
-  return { userinfo, loadCard }
+  return { userinfo, isUnanswered, loadCard }
 }
