@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test'
-import { chromiumPath } from './scripts/browser.mjs'
+import { chromiumPath, fakeDevices } from './scripts/browser.mjs'
 
 // Workers read this file again, and several runs may go on in one folder.
 process.env.TEST_RUN ??= String(process.pid)
@@ -25,6 +25,6 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     actionTimeout: 15_000,
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: chromiumPath() },
+    launchOptions: { executablePath: chromiumPath(), args: fakeDevices },
   },
 })

@@ -31,20 +31,28 @@ export async function keepFile(file?: File) {
 
 const clipFolder = new URL('data/clips/', import.meta.url)
 const clips = ['sea', 'tea', 'city', 'hills', 'lanterns', 'pond']
+const sum = (name: string) => [...name].reduce((total, letter) => total + letter.charCodeAt(0), 0)
 
 /**
  * Sample data names a video as "sandbox://videos/<anything>.mp4", and its first frame by the same name with ".jpg".
  * It is the clip that the name mentions; else the name's letters choose one, and numbered names take them in turn.
+ * "presenter0" to "presenter3" are people who speak to the camera.
  */
 function sampleClip(path: string) {
   const extension = extname(path) === '.jpg' ? '.jpg' : '.mp4'
   const name = basename(path, extension)
-  const sum = [...name].reduce((total, letter) => total + letter.charCodeAt(0), 0)
-  const clip = name.split('-').find(word => clips.includes(word)) ?? clips[sum % clips.length]
+  const clip = name.split('-').find(word => clips.includes(word) || /^presenter[0-3]$/.test(word)) ?? clips[sum(name) % clips.length]
   return { content: readFileSync(new URL(clip + extension, clipFolder)), type: types[extension]! }
 }
 
+/** "sandbox://sounds/<anything>.mp3" is one of four voices, which numbered names take in turn. */
+const sampleSound = (path: string) => ({
+  content: readFileSync(new URL(`voice${sum(basename(path, '.mp3')) % 4}.mp3`, clipFolder)),
+  type: types['.mp3']!,
+})
+
 export function keptFile(path: string) {
+  if (path.startsWith('/sounds/')) return sampleSound(path)
   if (path.startsWith('/videos/')) return sampleClip(path)
   const name = /^\/files\/([\w-]+(\.\w+)?)$/.exec(path)
   if (!name) return

@@ -1,10 +1,12 @@
 /** Finds the stand-in that a request is meant for and sends its answer. */
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Duplex } from 'node:stream'
 import { readCall } from './call'
 import { keptFile } from './files'
 import { foundIn } from './found'
 import { resource } from './pages'
-import { Refusal, Reply, type Service, WebPage } from './service'
+import { Refusal, Reply, type Service, WebPage, withOwnAddresses } from './service'
+import { accept } from './sockets'
 import { save } from './state'
 
 const standIns = foundIn(import.meta.glob<Service | Service[]>(['./services/*.ts', '!./services/*.test.ts'], { import: 'default' }))
@@ -50,9 +52,17 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
 
   function reply(body: unknown) {
     if (messages.length) response.setHeader('x-sandbox-sms', encodeURIComponent(messages.join('\n')))
-    // Sample data names its own files as "sandbox://…", whatever address the server has.
-    send(response, JSON.stringify(body).replaceAll('sandbox://', `http://${request.headers.host}/services/`), 'application/json')
+    send(response, withOwnAddresses(body, request.headers), 'application/json')
   }
+}
+
+export async function answerSocket(request: IncomingMessage, line: Duplex, head: Buffer) {
+  const address = new URL(request.url ?? '/', 'http://sandbox')
+  const { found } = await standIns()
+  const connect = found.flat().find(({ at, connect }) => connect && address.pathname === `/services/${at}`)?.connect
+  if (!connect) return void line.end('HTTP/1.1 404 Not Found\r\n\r\n')
+  const { call } = await readCall(request, address, () => undefined)
+  accept(request, line, head, call, connect)
 }
 
 function wrap({ wrap }: Service, result: unknown) {

@@ -1,4 +1,6 @@
+import type { IncomingMessage } from 'node:http'
 import { resolve } from 'node:path'
+import type { Duplex } from 'node:stream'
 import { type Connect, createServer, normalizePath, type Plugin, type ViteDevServer } from 'vite'
 import { folder } from './state.ts'
 
@@ -11,7 +13,10 @@ export const sandbox = (): Plugin => ({
   name: 'sandbox',
   // The state holds every member's token, and the server is open to the network.
   config: () => ({ server: { fs: { deny: [...secrets, ...states] } } }),
-  configureServer: server => void server.middlewares.use('/services', standIns(server)),
+  configureServer(server) {
+    server.middlewares.use('/services', standIns(server))
+    server.httpServer?.on('upgrade', sockets(server))
+  },
   async configurePreviewServer({ config, httpServer, middlewares }) {
     const server = await createServer({
       root: config.root,
@@ -23,6 +28,7 @@ export const sandbox = (): Plugin => ({
       server: { middlewareMode: true, ws: false, watch: { ignored: ['**'] } },
     })
     httpServer.on('close', () => void server.close())
+    httpServer.on('upgrade', sockets(server))
     middlewares.use('/services', (request, response, next) => {
       // A build has no phone around it that shows text messages.
       response.on('finish', () => {
@@ -34,9 +40,15 @@ export const sandbox = (): Plugin => ({
   },
 })
 
+/** A stand-in that is being edited may not load for a moment: the server lives on. */
+const load = (server: ViteDevServer) => server.ssrLoadModule('/sandbox/index.ts') as Promise<typeof import('.')>
+
 const standIns = (server: ViteDevServer): Connect.NextHandleFunction => (request, response, next) => {
-  // A stand-in that is being edited may not load for a moment: the server lives on.
-  (server.ssrLoadModule('/sandbox/index.ts') as Promise<typeof import('.')>)
-    .then(({ answer }) => answer(request, response))
-    .catch(next)
+  load(server).then(({ answer }) => answer(request, response)).catch(next)
+}
+
+const sockets = (server: ViteDevServer) => (request: IncomingMessage, line: Duplex, head: Buffer) => {
+  if (!request.url?.startsWith('/services/')) return
+  line.on('error', () => line.destroy())
+  load(server).then(({ answerSocket }) => answerSocket(request, line, head)).catch(() => line.destroy())
 }

@@ -1,5 +1,6 @@
 /** How a stand-in is written: a table of the paths it answers. */
 import type { IncomingHttpHeaders } from 'node:http'
+import type { Connect } from './sockets'
 
 export interface Call {
   /** Query and body together, as the service reads them. A body that is a list stands under `rows`. */
@@ -22,10 +23,16 @@ export interface Service {
   /** How replies are wrapped, where it isn't `code`, `msg` and `data`. */
   wrap?: (data: unknown) => unknown
   refuse?: (refusal: Refusal) => object
+  /** Where it is a websocket. */
+  connect?: Connect
 }
 
 export const service = (at: string, paths: Service['paths'], form: Pick<Service, 'wrap' | 'refuse'> = {}): Service =>
   ({ at, paths, ...form })
+
+/** As JSON. Sample data names its own files as "sandbox://…", whatever address the server has. */
+export const withOwnAddresses = (body: unknown, { host }: IncomingHttpHeaders) =>
+  JSON.stringify(body).replaceAll('sandbox://', `http://${host}/services/`)
 
 /** Turns a call down, as the real service would. */
 export class Refusal extends Error {

@@ -8,3 +8,6 @@ const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'googl
 /** Its path: the setting CHROMIUM, or the first one on the PATH. */
 export const chromiumPath = () => process.env.CHROMIUM
   || (process.env.PATH ?? '').split(delimiter).flatMap(folder => names.map(name => join(folder, name))).find(existsSync)
+
+/** A camera and a microphone of Chromium's own making, permitted without a question. */
+export const fakeDevices = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']

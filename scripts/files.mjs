@@ -3,12 +3,26 @@ import { readFileSync } from 'node:fs'
 import { extname } from 'node:path'
 
 const picture = () => readFileSync('public/icons/veldra-touch-180.png')
+
+/** Two seconds of silence, as a WAV file of 8000 one-byte samples a second. */
+function sound() {
+  const file = Buffer.alloc(44 + 16_000, 128)
+  file.write('RIFF....WAVEfmt ')
+  file.writeUInt32LE(file.length - 8, 4)
+  for (const [index, value] of [16, 0x10001, 8000, 8000, 0x80001].entries()) file.writeUInt32LE(value, 16 + index * 4)
+  file.write('data', 36)
+  file.writeUInt32LE(file.length - 44, 40)
+  return file
+}
+
 const kinds = {
   '.png': ['image/png', picture],
   '.jpg': ['image/jpeg', picture],
   '.mp4': ['video/mp4', () => readFileSync('sandbox/data/clips/tea.mp4')],
+  '.wav': ['audio/wav', sound],
   '.mp3': ['audio/mpeg'],
   '.pdf': ['application/pdf'],
+  '.docx': ['application/vnd.openxmlformats-officedocument.wordprocessingml.document'],
   '.txt': ['text/plain'],
 }
 
@@ -18,7 +32,7 @@ function sampleFile(name) {
 }
 
 /**
- * Pictures and videos are real ones; any other file holds only its name.
+ * Pictures, videos and ".wav" sounds are real ones; any other file holds only its name.
  * @param {import('@playwright/test').Page} page
  * @param {() => Promise<unknown>} open does what opens the chooser
  * @param {string[]} names one picture where there is none

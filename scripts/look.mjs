@@ -3,7 +3,7 @@ import { chromium } from '@playwright/test'
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { parseArgs } from 'node:util'
-import { chromiumPath } from './browser.mjs'
+import { chromiumPath, fakeDevices } from './browser.mjs'
 import { chooseFiles } from './files.mjs'
 import { Network } from './network.mjs'
 import { startServer } from './server.mjs'
@@ -202,7 +202,7 @@ async function sheetOf(shots) {
 
 const server = process.env.LOOK_AT ? undefined : await startServer()
 const address = process.env.LOOK_AT ?? server.address
-const browser = await chromium.launch({ executablePath: chromiumPath() })
+const browser = await chromium.launch({ executablePath: chromiumPath(), args: fakeDevices })
 const [width, height] = asked.size.split('x').map(Number)
 
 const shots = []

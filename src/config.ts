@@ -52,6 +52,19 @@ export const hosts = {
   regions: host('REGIONS'),
 } as const
 
+/** A socket on a port of its service's host, or of a host of its own. The sandbox has one port, and a path for each. */
+function socketOn(name: string, port: number) {
+  const server = settings[`VITE_${name}_SOCKET_HOST`] || settings[`VITE_${name}_HOST`]
+  return server ? `wss://${/^(?:\w+:\/\/)?([^/:]*)/.exec(server)![1]}:${port}` : `${host(name).replace(/^http/, 'ws')}/${port}`
+}
+
+/** The sockets of the business chat and the live rooms: append the query. */
+export const sockets = {
+  bizgroup: `${socketOn('BIZGROUP', 9505)}/wss`,
+  liveAnchor: socketOn('LIVE', 9901),
+  liveAudience: socketOn('LIVE', 9902),
+} as const
+
 /** Where the app's own web build is served: shared links lead there. */
 export const webBuild = settings.VITE_WEB_BUILD || origin
 
@@ -76,6 +89,12 @@ export const portalSettings = {
   /** The member service's layout of the older portal. */
   olderLayout: settings.VITE_PORTAL_OLDER_LAYOUT || '111',
 } as const
+
+/** The category of goods that holds the packages of compute points, in the AI studio and the AI assistant. */
+export const computePointsCategory = Number(settings.VITE_COMPUTE_POINTS_CATEGORY || 911)
+
+/** The member of the legacy backend in whose name the live centre opens "更多功能". */
+export const liveFunctionsMember = settings.VITE_LIVE_FUNCTIONS_MEMBER || '2651'
 
 /** The product's web site. It is none of the services, and gets none of their trust. */
 export const webSite = host('SITE')

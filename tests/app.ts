@@ -20,7 +20,7 @@ interface Opening {
 
 const address = process.env.APP_ADDRESS ?? ''
 /** A request that fails is for the app to tell; the server tells every page what went wrong for one of them. */
-const notFaults = /^(Failed to load resource|\[vite\])/
+const notFaults = /^(Failed to load resource|WebSocket connection to|\[vite\])/
 
 /** The number of a member yet unknown, also to a sandbox that other runs share. */
 export const newPhone = () => `137${randomInt(1e7, 1e8)}`
@@ -130,10 +130,18 @@ export class App extends Network {
   private uppermost = (found: Locator) => found.filter({ visible: true }).last()
 }
 
-export const test = base.extend<{ app: App }>({
+export const test = base.extend<{ app: App, other: App }>({
   app: async ({ page }, use) => {
     const app = new App(page)
     await use(app)
     expect(app.faults, 'faults that the page reported').toEqual([])
+  },
+  /** A second member's phone. */
+  other: async ({ browser }, use) => {
+    const context = await browser.newContext()
+    const other = new App(await context.newPage())
+    await use(other)
+    await context.close()
+    expect(other.faults, 'faults that the other page reported').toEqual([])
   },
 })

@@ -1,25 +1,34 @@
-/** The live service. */
-import { type Member, memberOf } from '../data/members'
+/**
+ * The live service.
+ *
+ * 13800138000 is an anchor with a company, reviews and favourites; 13800138004 is one on his own, 13800138003 is none.
+ */
+import { categories } from '../data/live/categories'
+import { slidesOf } from '../data/live/slides'
+import { memberOf } from '../data/members'
+import { regions } from '../data/regions'
+import { keyOf } from '../data/sealing'
 import { editorUpload } from '../data/uploads'
-import { need, refuse, service } from '../service'
+import { service } from '../service'
+import { state } from '../state'
+import { appeals } from './live/appeals'
+import { certification } from './live/certification'
+import { home } from './live/home'
+import { lists } from './live/lists'
+import { teams } from './live/teams'
+import { slidePaths } from './union/slides'
 
-/** Partners of the two upper grades may broadcast. */
-const mayBroadcast = ({ grade }: Member) => grade >= 2
+const uploads = () => state('live-uploads', () => ({ count: 0 }))
 
 export default service('live/api.php', {
-  'ueditor/index': editorUpload,
-  'live/list'(call) {
-    const member = memberOf(call)
-    return {
-      video_list: ['city', 'tea'].map(name =>
-        ({ videourl: `sandbox://videos/live-${name}.mp4`, imgurl: `sandbox://videos/live-${name}.jpg` })),
-      broadcaster: { isbroadcaster: Number(mayBroadcast(member)), title: `${member.nickname}的直播间`, category: 1, live_sak: 1 },
-    }
-  },
-  'live/start'(call) {
-    const member = memberOf(call)
-    if (!mayBroadcast(member)) refuse('您还不是主播')
-    need(call.data, { title: '请输入直播标题' })
-    return { push_url: `rtmp://live.veldra.example/room/${member.id}`, room_id: member.id }
-  },
+  ...home,
+  ...lists,
+  ...certification,
+  ...teams,
+  ...appeals,
+  ...slidePaths(call => slidesOf(memberOf(call))),
+  'live/livecategory': () => categories,
+  'region/index': () => ({ data: regions }),
+  'live/encrypt': () => keyOf('live'),
+  'ueditor/index': async call => ({ ...await editorUpload(call), id: ++uploads().count }),
 })

@@ -30,3 +30,23 @@ export interface PayReply {
 /** Base64 of the lines' JSON text. The keys stay in the caller's order, and an id stays a number or a text. */
 export const goodsData = (lines: object[]) =>
   btoa(String.fromCharCode(...new TextEncoder().encode(JSON.stringify(lines))))
+
+/** A way to pay, as the offers of compute points name it. */
+export interface PaymentOption {
+  payment_id: number | string
+  name: string
+  img?: string
+}
+
+/** A line of a ledger of compute points. */
+export interface PointMovement {
+  name: string
+  add_time: string
+  cost?: number | string
+  unit?: string
+}
+
+export interface PointYear {
+  year: number | string
+  list?: PointMovement[]
+}

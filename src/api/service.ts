@@ -133,12 +133,14 @@ export function tellingService({ address, word, home, expired = {}, signInFirst 
 interface QuietService extends Service {
   /** An expired session leaves the stored token where it is. */
   keepToken?: boolean
+  /** The code may be the text "0", too. */
+  zeroAsText?: boolean
   /** Runs on a refusal other than an expired session. */
   refused?: (reply: Partial<ServiceReply>) => void
 }
 
 /** A client that leaves most failures to the screen. */
-export const quietService = ({ address, word, home, keepToken, refused }: QuietService) =>
+export const quietService = ({ address, word, home, keepToken, zeroAsText, refused }: QuietService) =>
   withEachMethod<Record<string, string>>(async (method, path, data, headers) => {
     const token = stored('token')
     const { data: reply } = await request<Partial<ServiceReply>>({
@@ -153,7 +155,7 @@ export const quietService = ({ address, word, home, keepToken, refused }: QuietS
         'packageinfo': appConfig.version,
       },
     })
-    if (reply?.code === 0) return reply
+    if (reply?.code === 0 || zeroAsText && String(reply?.code) === '0') return reply
     if (Number(reply?.code) === -400) {
       if (!keepToken) forget('token')
       void askToSignIn(word, home)

@@ -37,15 +37,18 @@ interface UploadAction {
 }
 
 type Sending = Pick<UploadAction, 'application' | 'signIn' | 'failure' | 'blankToken'>
-  & { fields?: Record<string, string>, onProgress?: Progress }
+  & { fields?: Record<string, string>, onProgress?: Progress, tokenOnly?: boolean }
 
 /** Sends a picked file to an upload action and gives its reply, whatever that says. */
-async function sendFile(url: string, fileUrl: string, sending: Sending = {}) {
-  const { fields, onProgress, blankToken, application = appConfig.port } = sending
+export async function sendFile<Data = StoredFile>(url: string, fileUrl: string, sending: Sending = {}) {
+  const { fields, onProgress, blankToken, tokenOnly, application = appConfig.port } = sending
   const token = stored('token')
-  const headers = { ...(token || blankToken) && { token: token ?? '' }, application, packageinfo: appConfig.version }
+  const headers = {
+    ...(token || blankToken) && { token: token ?? '' },
+    ...!tokenOnly && { application, packageinfo: appConfig.version },
+  }
   const { data } = await upload({ url, fields, field: 'upfile', onProgress, file: await localFile(fileUrl), headers })
-  return JSON.parse(data) as ServiceReply<StoredFile | null>
+  return JSON.parse(data) as ServiceReply<Data | null>
 }
 
 /** Fails unless the service has stored the file and names its address. */

@@ -41,7 +41,7 @@ interface Options<Data> {
 }
 
 type Load<Data> = (page: number) => Promise<ServiceReply<Data>>
-type RowsOf<Data, Row> = (data: Data) => Row[] | null | undefined
+type RowsOf<Data, Row> = (data: NonNullable<Data>) => Row[] | null | undefined
 
 /** A list that comes page by page. Its rows stand under `data`, or where `rows` finds them. */
 export function usePagedList<Row, Data>(

@@ -21,6 +21,12 @@ export const chooseFiles = ({ accept = 'image/*', multiple = false, camera = fal
     input.click()
   }))
 
+/** Lets the member pick a document of any kind; nothing when the member thinks better of it. */
+export async function chooseDocument() {
+  const [address] = await chooseFiles({ accept: '' })
+  return address ? { address, name: picked.get(address)!.name } : undefined
+}
+
 export function keepFile(file: File) {
   const address = URL.createObjectURL(file)
   picked.set(address, file)

@@ -32,3 +32,15 @@ async function isUndecided(permission: Permission) {
     return true
   }
 }
+
+/** Asks for a device ahead of its use, and lets it go again. One that is missing or busy wasn't refused. */
+export async function isPermitted(device: 'camera' | 'microphone') {
+  try {
+    const wanted = device === 'camera' ? { video: true } : { audio: true }
+    const stream = await withPermission(device, () => navigator.mediaDevices.getUserMedia(wanted))
+    for (const track of stream.getTracks()) track.stop()
+    return true
+  } catch (error) {
+    return (error as Error).name !== 'NotAllowedError'
+  }
+}

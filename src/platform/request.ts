@@ -105,11 +105,17 @@ const transfer = (method: string, url: string, type: 'text' | 'blob', { body, he
     const call = new XMLHttpRequest()
     call.open(method, url)
     call.responseType = type
-    call.timeout = patience
     for (const [name, value] of Object.entries(headers)) call.setRequestHeader(name, value)
-    const tell = ({ loaded, total }: ProgressEvent) => total && onProgress?.(Math.round(loaded / total * 100))
-    ;(body ? call.upload : call).onprogress = tell
+    // A large file may take as long as it needs, while it moves.
+    const giveUpLater = () => setTimeout(() => call.abort(), patience)
+    let timer = giveUpLater()
+    ;(body ? call.upload : call).onprogress = ({ loaded, total }: ProgressEvent) => {
+      clearTimeout(timer)
+      timer = giveUpLater()
+      if (total) onProgress?.(Math.round(loaded / total * 100))
+    }
     call.onload = () => resolve(call)
-    call.onerror = call.ontimeout = () => reject(new NoReply('请求失败'))
+    call.onerror = call.onabort = () => reject(new NoReply('请求失败'))
+    call.onloadend = () => clearTimeout(timer)
     call.send(body)
   })

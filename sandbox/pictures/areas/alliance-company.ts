@@ -42,4 +42,6 @@ export default [
   [/alliance\/join-union\./, join],
   [/live\/addwayimg1\./, () => icon('message-circle', tones.green)],
   [/live\/addwayimg2\./, () => icon('link', tones.blue)],
+  [/live\/addwayimg3\./, () => icon('user-plus', tones.amber)],
+  [/brain\/ruzhubeijing\./, () => poster(240, 'badge-check', brand, '欢迎入驻', '完成认证，让更多伙伴找到你')],
 ] satisfies Drawings

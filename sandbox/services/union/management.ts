@@ -1,7 +1,8 @@
 /** A company's own goods, navigation entries and slides. */
 import { companyOf, inOrder } from '../../data/alliance'
 import { type Call, need, pageOf, refuse, type Service } from '../../service'
-import { deleteRows, goodsIn, idsIn, rowIn, saveRow, sortIn } from './records'
+import { deleteRows, goodsIn, idsIn, saveRow, sortIn } from './records'
+import { slidePaths } from './slides'
 
 function saveGoods(call: Call) {
   const { goods, shelves } = companyOf(call)
@@ -10,15 +11,6 @@ function saveGoods(call: Call) {
   if (shelf && !shelves.some(({ id }) => id === shelf)) refuse('商品分类不存在')
   const { original_price = '0.00', hasKinds = false } = goods.find(({ id }) => id === Number(call.data.id)) ?? {}
   return saveRow(goods, call, { ...fields, original_price, hasKinds, shop_category_id: shelf })
-}
-
-function saveSlide(call: Call) {
-  const { slides } = companyOf(call)
-  const isVideo = call.data.type === '2'
-  const { name, images_url } =
-    need(call.data, { type: '请选择分类', name: '请输入品牌宣传名称', images_url: isVideo ? '请上传视频' : '请上传图片' })
-  const cover = isVideo ? need(call.data, { cover: '请上传视频封面' }).cover : ''
-  return saveRow(slides, call, { name, images_url, cover, type: isVideo ? 2 : 1 })
 }
 
 export const management: Service['paths'] = {
@@ -51,8 +43,5 @@ export const management: Service['paths'] = {
   },
   'shop/nav/delete': call => deleteRows(companyOf(call).tools, call),
 
-  'shopslider/sliderlist': call => companyOf(call).slides,
-  'shopslider/sliderinfo': call => rowIn(companyOf(call).slides, call.data.id),
-  'shopslider/saveslider': saveSlide,
-  'shopslider/sliderdelete': call => deleteRows(companyOf(call).slides, call),
+  ...slidePaths(call => companyOf(call).slides),
 }

@@ -11,7 +11,7 @@ import { paged, shown, signedIn } from './calls'
 
 export const worksTabs = { works: 1, shop: 2, liked: 3, saved: 4 }
 
-const work = (post: Post) => ({
+export const work = (post: Post) => ({
   cover_id: post.id,
   tid: post.id,
   cover_img: post.pictures[0],
@@ -28,7 +28,7 @@ const work = (post: Post) => ({
 })
 
 /** What a member has saved is for her eyes alone. */
-function onTab(tab: number, owner: Member, viewer: Member) {
+export function onTab(tab: number, owner: Member, viewer: Member) {
   const posts = postsFor(viewer)
   if (tab === worksTabs.liked) return posts.filter(({ likes }) => likes.some(({ by }) => by === owner.id))
   if (tab === worksTabs.saved) return posts.filter(({ savedBy }) => owner === viewer && savedBy.includes(owner.id))

@@ -5,5 +5,6 @@ export const bizgroupRequest = quietService({
   address: appConfig.bizgroupURL,
   word: 'bizgroup',
   home: '/pages/quotientgroup/businessgroup_my',
+  zeroAsText: true,
   refused: tellRefusal,
 })

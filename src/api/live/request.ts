@@ -7,3 +7,9 @@ export const liveRequest = quietService({
   home: '/pages/livebroadcast/livelist',
   refused: tellRefusal,
 })
+
+/** A read names its path in the query, ahead of its own fields. */
+export const read = <T = unknown>(path: string, query?: object) => liveRequest.get<T | null>('', { s: path, ...query })
+
+/** A write names its path in the address, and sends only its own fields. */
+export const write = <T = unknown>(path: string, fields: object) => liveRequest.post<T | null>(`?s=${path}`, { ...fields })

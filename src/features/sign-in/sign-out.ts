@@ -3,7 +3,18 @@ import { forget } from '@/platform/storage'
 import { commit } from '@/store'
 
 /** Beside the store's own: what would still speak for the member, or carry their token in an address. */
-const memberKeys = ['token', 'openid', 'userInfo', 'phoneNumber', 'tabberData', 'loc', 'seemyvideo'] as const
+const memberKeys = [
+  'token',
+  'openid',
+  'userInfo',
+  'phoneNumber',
+  'tabberData',
+  'loc',
+  'seemyvideo',
+  'vvid',
+  'clonevideojson',
+  'extract_clonevideojson',
+] as const
 
 /** Leaves nothing of the member on the phone, in any area. */
 function endSession() {

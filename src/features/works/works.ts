@@ -11,7 +11,7 @@ export interface Work extends ViewedWork {
   views: number | string
 }
 
-export type WorksReply = ServiceReply<{ datas?: Work[], my_color?: string[] }>
+export type WorksReply = ServiceReply<{ datas?: Work[] | null, my_color?: string[] | null } | null>
 
 export const worksPerPage = 10
 

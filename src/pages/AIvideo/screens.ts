@@ -1,5 +1,8 @@
 import { screens } from '@/platform/screens'
 
+const VoiceTrial = () => import('./components/voice/VoiceTrial.vue')
+const VoiceResult = () => import('./components/voice/VoiceResult.vue')
+
 export default screens('pages/AIvideo', {
   index: { title: 'AI数字人', ownBar: true },
   AItrain: { title: 'AI训练', ownBar: true },
@@ -7,14 +10,14 @@ export default screens('pages/AIvideo', {
   synthesisdigitvideo: { title: '合成数字人视频', ownBar: true },
   inputcopywriting: { title: '输入文案', ownBar: true },
   generateTemplate: { title: '生成视频模板', ownBar: true },
-  trialtranscribe: { title: '提交声音', ownBar: true },
-  clonesound: { title: '提交声音', ownBar: true },
+  trialtranscribe: { title: '提交声音', ownBar: true, component: VoiceTrial, props: { road: 'recording' } },
+  clonesound: { title: '提交声音', ownBar: true, component: VoiceResult, props: { road: 'recording' } },
   aivideomy: { title: '我的', ownBar: true },
   uploadauthorize: { title: '提交审核', ownBar: true },
   submitsuccessPage: { title: '提交审核', ownBar: true },
   capture_guide: { title: '拍摄指南', ownBar: true },
-  extract_trialtranscribe: { title: '提取声音提交声音', ownBar: true },
-  extract_clonesound: { title: '提取声音提交声音', ownBar: true },
+  extract_trialtranscribe: { title: '提取声音提交声音', ownBar: true, component: VoiceTrial, props: { road: 'extraction' } },
+  extract_clonesound: { title: '提取声音提交声音', ownBar: true, component: VoiceResult, props: { road: 'extraction' } },
   dynamics: { title: '动态', ownBar: true },
   rechargepage: { title: '充值', ownBar: true },
   makevideoplay: { title: '视频', ownBar: true, native: true },

@@ -8,7 +8,7 @@ export default screens('pages/livebroadcast', {
   'messagepage': { title: '消息', ownBar: true },
   'chatpage': { title: '私信', ownBar: true },
   'my': { title: '我的', ownBar: true },
-  'components/liveSettled': { title: '入驻' },
+  'components/liveSettled': { title: '入驻', component: () => import('./components/liveSettled.vue') },
   'livelist': { title: '直播' },
   'liveuniondetails': { title: '' },
   'shoplive': { title: '直播' },

@@ -23,6 +23,15 @@ async function scanCode() {
   return scan(read)
 }
 
+/** A page can't write to the album: the browser keeps the file among its downloads. */
+function saveToAlbum(file: File) {
+  const href = URL.createObjectURL(file)
+  Object.assign(document.createElement('a'), { href, download: file.name }).click()
+  // The browser reads it later, perhaps after asking the member.
+  setTimeout(() => URL.revokeObjectURL(href), 60_000)
+  return Promise.resolve()
+}
+
 const unable = (what: string) => () => Promise.reject(new Error(`浏览器不支持${what}`))
 
 /** Does what a browser can, and says so where it can't. */
@@ -34,6 +43,7 @@ export const browserPhone: Phone = {
     'share' in navigator ? navigator.share({ url: href, title, text: summary }) : unable('分享')(),
   wechatCode: unable('微信授权'),
   scanCode,
+  saveToAlbum,
   installUpdate: unable('安装更新'),
   restart: () => location.reload(),
   quit() {

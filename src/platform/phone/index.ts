@@ -51,6 +51,8 @@ export interface Phone {
   wechatCode(): Promise<string>
   /** The text of a bar or QR code held before the camera. */
   scanCode(): Promise<string>
+  /** Keeps a picture or video on the phone. */
+  saveToAlbum(file: File): Promise<void>
   installUpdate(file: Blob): Promise<void>
   restart(): void
   quit(): void

@@ -1,0 +1,18 @@
+import { aivideoRequest } from './request'
+
+export type Id = number | string
+/** 1 or 0, as a number or a text. */
+export type Flag = number | string
+
+export interface PageQuery {
+  page: number
+  pagenum: number
+}
+
+/** A page of most of the service's lists. */
+export interface Rows<Row> {
+  datas?: Row[]
+}
+
+export const get = <Data = unknown>(s: string, query?: object) => aivideoRequest.get<Data | null>('', { s, ...query })
+export const post = <Data = unknown>(s: string, body: object) => aivideoRequest.post<Data | null>(`?s=${s}`, body)

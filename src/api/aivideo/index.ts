@@ -1,0 +1,12 @@
+/** The AI studio's service: one function for each path, and its uploads. It tells the member of no failure itself. */
+export type { Flag, Id, PageQuery, Rows } from './calls'
+export * from './generation'
+export * from './member'
+export * from './points'
+export * from './portal'
+export * from './synthesis'
+export * from './templates'
+export * from './training'
+export * from './uploads'
+export * from './voices'
+export * from './works'

@@ -1,0 +1,30 @@
+import { stored } from '@/platform/storage'
+import { type Flag, get } from './calls'
+import type { StudioLink } from './portal'
+
+export interface StudioMyEntry extends StudioLink {
+  img_url: string
+  title: string
+}
+
+export interface StudioMyData {
+  is_login: Flag
+  avatar: string
+  nickname: string
+  digit_adv?: { adv_img: string, adv?: string[] }
+  /** `balance` counts compute points. */
+  account_info?: { balance_img: string, balance: number | string }
+  newhand_menu?: StudioMyEntry[]
+  menu?: StudioMyEntry[]
+}
+
+export interface StudioProfile {
+  avatar: string
+  nickname: string
+  /** 0 undisclosed, 1 female, 2 male. */
+  gender: number | string
+}
+
+export const digitaimy = () => get<StudioMyData>('digitai/my')
+export const usertokenuserinfo = () => get<StudioProfile>('user/tokenuserinfo', { token: stored('token') ?? '' })
+export const userupdateuserinfo = (profile: StudioProfile) => get('user/updateuserinfo', profile)

@@ -1,0 +1,93 @@
+/** The socket of the business chat and of the live rooms: it beats while it is open, and comes back after a drop. */
+import { connectSocket } from '@/platform/socket'
+import { stored } from '@/platform/storage'
+
+/** Whom a live room's heartbeat names. */
+interface Seat {
+  roomid: number | string
+  uid: number | string
+}
+
+interface Frame {
+  data: string
+}
+
+const reconnectDelay = 3000
+
+export class HeartbeatSocket {
+  /** True once it has been closed by hand, which is final. It doesn't tell whether a connection is open. */
+  private is_open_socket = false
+  private heartbeatInterval?: ReturnType<typeof setInterval>
+  private reconnectTimeOut?: ReturnType<typeof setTimeout>
+  private socketTask?: WebSocket
+  private callback?: (frame: Frame) => void
+  private opened?: (isLate: boolean) => void
+
+  /** Connects at once. `timeout` is the time between two beats, in milliseconds. */
+  constructor(private readonly url: string, private readonly timeout: number, private readonly seat?: Seat) {
+    this.connectSocketInit()
+  }
+
+  /** `done` is called when the text has been handed over. Without an open connection it is lost: nothing is queued. */
+  send(text: string, done?: (sent: 1) => void) {
+    const socket = this.socketTask
+    if (!socket || socket.readyState !== socket.OPEN) return
+    socket.send(text)
+    done?.(1)
+  }
+
+  /** The callback hears the frames of this connection and of every later one. */
+  getMessage(callback: (frame: Frame) => void) {
+    this.callback = callback
+  }
+
+  /** Runs each time a connection opens. It is late after a drop or a failed attempt: frames may have been missed. */
+  onOpen(run: (isLate: boolean) => void) {
+    this.opened = run
+  }
+
+  close() {
+    this.is_open_socket = true
+    clearInterval(this.heartbeatInterval)
+    clearTimeout(this.reconnectTimeOut)
+    this.socketTask?.close()
+  }
+
+  private connectSocketInit() {
+    try {
+      this.socketTask = connectSocket(this.url)
+    } catch {
+      return this.reconnect()
+    }
+    this.socketTask.addEventListener('open', () => this.start())
+    this.socketTask.addEventListener('message', frame => this.callback?.(frame))
+    // An error ends in a close as well.
+    this.socketTask.addEventListener('close', () => this.reconnect())
+  }
+
+  private start() {
+    this.heartbeatInterval = setInterval(() => this.send(JSON.stringify(this.ping())), this.timeout)
+    this.opened?.(this.reconnectTimeOut !== undefined)
+  }
+
+  private ping() {
+    const { seat } = this
+    const token = stored('token') ?? ''
+    return seat ? { uid: seat.uid, model: 'live', type: 'ping', roomid: seat.roomid, token } : { type: 'ping', token }
+  }
+
+  private reconnect() {
+    clearInterval(this.heartbeatInterval)
+    if (!this.is_open_socket) this.reconnectTimeOut = setTimeout(() => this.connectSocketInit(), reconnectDelay)
+  }
+}
+
+/** The record in a frame; nothing where the frame holds none. */
+export function recordIn<T>({ data }: Frame): Partial<T> | undefined {
+  try {
+    const record: unknown = JSON.parse(data)
+    return record && typeof record === 'object' ? record : undefined
+  } catch {
+    return undefined
+  }
+}

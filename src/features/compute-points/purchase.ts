@@ -1,0 +1,38 @@
+import { reactive } from 'vue'
+import { type BuyReply, type BuyRequest, goodsData, type PaymentOption, type PayReply } from '@/api/payment'
+import type { ServiceReply } from '@/api/service'
+import { useSubmit } from '@/composables/submit'
+import { pay } from '@/features/payment/pay'
+
+type Id = number | string
+
+export interface PointOffer {
+  /** Both texts come with their unit. */
+  packages: { id: Id, title: string, price: string }[]
+  methods: PaymentOption[]
+}
+
+/** The calls of the service that sells the points. */
+export interface PointSeller {
+  buyAdd: (order: BuyRequest) => Promise<ServiceReply<BuyReply | null>>
+  orderPay: (order: { ids: Id, payment_id: Id }) => Promise<ServiceReply<PayReply | null>>
+}
+
+/** What the member has chosen, and its purchase. Once a provider has answered, she chooses anew. */
+export function usePurchase({ buyAdd, orderPay }: PointSeller, settled: () => void) {
+  const chosen = reactive<{ goods?: Id, method?: Id }>({})
+
+  const buy = useSubmit(async () => {
+    const { goods: goods_id, method: payment_id } = chosen
+    if (goods_id === undefined || payment_id === undefined) return
+    const goods_data = goodsData([{ goods_id, stock: 1, spec: [] }])
+    const ids = (await buyAdd({ payment_id, buy_type: 'goods', goods_data })).data?.order_ids?.[0]
+    if (ids === undefined) return
+    const outcome = await pay((await orderPay({ ids, payment_id })).data)
+    if (outcome !== 'paid' && outcome !== 'failed') return
+    chosen.goods = chosen.method = undefined
+    settled()
+  })
+
+  return { chosen, buy }
+}

@@ -1,0 +1,4 @@
+import { hosts } from '@/config'
+
+/** One of the studio's own pictures on the image host. */
+export const studioPicture = (name: string) => `${hosts.images}/static/image/aivideo/${name}`

@@ -1,0 +1,41 @@
+/** The ways from a list into a room, and to the member's own broadcast. */
+import { ref } from 'vue'
+import type { Flag, Id } from '@/api/live'
+import { oneAtATime } from '@/composables/one-at-a-time'
+import { toast } from '@/platform/feedback'
+import { isPermitted } from '@/platform/permissions'
+import { withQuery } from '@/platform/request'
+import { currentRoute, openScreen, redirectTo, topScreen, useScreen } from '@/platform/screens'
+import { store, stored } from '@/platform/storage'
+import { system } from '@/platform/system'
+
+/** Whether a member is signed in. For a guest the sign-in takes this screen's place, and leads on to `home`. */
+export function admits(home = '/pages/livebroadcast/livelist') {
+  if (stored('token')) return true
+  store('previousPage', currentRoute())
+  void redirectTo(`/pages/loginAndRegister/login?pagename=live&tourl=${home}`)
+  return false
+}
+
+/** A running live opens its room; any other becomes `playing`, for a `VideoPopup`. */
+export function useWatching() {
+  const playing = ref<{ url: string, poster?: string }>()
+
+  function watchLive({ status, room_id, uid }: { status?: Flag, room_id?: Id, uid?: Id }, url = '', poster?: string) {
+    if (!admits()) return
+    if (Number(status) === 1) void openScreen(withQuery('/pages/livebroadcast/audiencelive', { room_id, broadcaster_id: uid }))
+    else playing.value = { url, poster }
+  }
+  return { playing, watchLive }
+}
+
+/** Leads an anchor to her room and anybody else to the settle-in form, once the phone has given its permission. */
+export function useBroadcasting() {
+  const screen = useScreen()
+  return oneAtATime(async (isAnchor?: Flag) => {
+    const device = system.platform === 'android' ? 'microphone' : 'camera'
+    if (!await isPermitted(device)) return device === 'camera' && toast('摄像头权限没有开启！')
+    if (topScreen.value !== screen) return
+    await openScreen(`/pages/livebroadcast/${Number(isAnchor) === 1 ? 'anchortranscribelive' : 'components/liveSettled?type=1'}`)
+  })
+}

@@ -1,0 +1,81 @@
+/** A conversation's messages: its history page by page, one request at a time, and what comes live. */
+import { nextTick, ref, shallowReactive } from 'vue'
+import { bizgroupchatlist, type ChatHistoryPage, type ChatMessage, peerOf } from '@/api/bizgroup'
+import type { KeptPlace } from '@/platform/kept-place'
+import type { Query } from '@/platform/screens'
+import { useTranscript } from './transcript'
+
+/** "missed" is the latest page, for what was said while the socket was down. */
+type Wanted = 'first' | 'older' | 'newer' | 'missed'
+
+export function useHistory(query: Query, place: KeptPlace) {
+  const transcript = useTranscript()
+  const cursors = shallowReactive<Partial<Pick<ChatHistoryPage, 'start_id' | 'end_id'>>>({})
+  const showsNames = ref(false)
+  /** The request that is under way, or has failed. */
+  const asked = ref<{ wanted: Wanted, hasFailed: boolean }>()
+  const pagesTaken = ref(0)
+  let underWay: Promise<void> | undefined
+
+  const goesOn = (cursor: unknown) => cursor !== undefined && cursor !== 'max' && transcript.blocks.value.length > 0
+
+  function fieldsOf(wanted: Wanted) {
+    if (wanted === 'first') return { msg_id: query.msg_id }
+    if (wanted === 'missed') return {}
+    return { start_id: cursors.start_id, end_id: cursors.end_id, page_type: wanted === 'older' ? 2 as const : 1 as const }
+  }
+
+  async function ask(wanted: Wanted) {
+    asked.value = { wanted, hasFailed: false }
+    const request = asked.value
+    // What comes live from now on may be newer than the page.
+    const covered = transcript.liveIds()
+    const reply = await bizgroupchatlist({ ...peerOf(query), ...fieldsOf(wanted) }).catch(() => undefined)
+    if (asked.value !== request) return
+    if (!reply) return void (request.hasFailed = true)
+    asked.value = undefined
+    await take(wanted, reply.data ?? {}, covered)
+    pagesTaken.value++
+  }
+
+  async function take(wanted: Wanted, page: Partial<ChatHistoryPage>, covered: Set<string>) {
+    const messages = page.data_list ?? []
+    const joinsOn = wanted === 'missed' && transcript.meets(messages)
+    const replaces = wanted === 'first' || wanted === 'missed' && !joinsOn
+    if (replaces) transcript.dropPages()
+    if (replaces || joinsOn) transcript.dropLive(covered)
+    if (wanted === 'newer' && !transcript.liveIds().size) place.hold()
+    transcript.addPage(messages, wanted === 'older' ? 'above' : 'below')
+    if (!joinsOn) Object.assign(cursors, { start_id: page.start_id, end_id: page.end_id })
+    showsNames.value = Boolean(Number(page.is_show_nickname))
+    if (!replaces) return
+    await nextTick()
+    if (!(wanted === 'first' && query.msg_id && place.show(`item${query.msg_id}`))) place.follow()
+  }
+
+  /** The first page takes the place of whatever is under way; every other waits for its turn to come again. */
+  function load(wanted: Wanted) {
+    if (wanted === 'first' || !asked.value || asked.value.hasFailed) underWay = ask(wanted)
+  }
+
+  return {
+    blocks: transcript.blocks,
+    showsNames,
+    asked,
+    pagesTaken,
+    hasOlder: () => goesOn(cursors.start_id),
+    hasNewer: () => goesOn(cursors.end_id),
+    load,
+    async catchUp() {
+      await underWay
+      if (!goesOn(cursors.end_id)) load('missed')
+    },
+    async add(message: ChatMessage) {
+      if (!transcript.addLive(message)) return
+      await nextTick()
+      place.follow()
+    },
+  }
+}
+
+export type History = ReturnType<typeof useHistory>

@@ -1,0 +1,44 @@
+import { ref, shallowRef } from 'vue'
+import { bizgroupgrouplist, bizgrouphome, type GroupCard, type GroupType, type Id, type ListPage } from '@/api/bizgroup'
+import { usePagedList } from '@/composables/paged-list'
+import { useRecord } from '@/composables/record'
+import { onLoad } from '@/platform/screens'
+
+/** The chat's front, and the public groups of the type and sub-category that are chosen there. */
+export function useGroupHome() {
+  const type = shallowRef<GroupType>()
+  const categoryId = ref<Id>()
+  /** The first page that came with the home; it stands until the member chooses. */
+  let given: ListPage<GroupCard> | undefined
+
+  const groups = usePagedList(async page => {
+    const category_id = categoryId.value
+    if (given && page === 1 || category_id === undefined) return { code: 0, msg: '', data: given }
+    return bizgroupgrouplist({ page, page_size: 10, category_id })
+  }, {
+    rows: data => data.data_list,
+    // Of the later pages only an empty one is the last.
+    ends: (_, { page }) => page === 1 && Number(given?.total) <= Number(given?.page_size),
+    starts: 'later',
+  })
+
+  function chooseCategory(id?: Id, firstPage?: ListPage<GroupCard>) {
+    categoryId.value = id
+    given = firstPage
+    void groups.restart()
+  }
+
+  function chooseType(chosen?: GroupType, firstPage?: ListPage<GroupCard>) {
+    type.value = chosen
+    chooseCategory(chosen?.items?.[0]?.id, firstPage)
+  }
+
+  const home = useRecord(async () => {
+    const reply = await bizgrouphome()
+    chooseType(reply.data?.category?.[0], reply.data?.group_list)
+    return reply
+  })
+  onLoad(home.load)
+
+  return { home, type, categoryId, groups, chooseType, chooseCategory }
+}

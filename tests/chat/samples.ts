@@ -1,0 +1,21 @@
+import type { Samples } from '../samples'
+
+export const sources = [
+  'src/pages/quotientgroup',
+  'src/features/keyword-search',
+  'src/api/bizgroup',
+  'src/api/heartbeat-socket',
+  'sandbox/services/bizgroup',
+  'sandbox/data/bizgroup',
+  'sandbox/pictures/areas/chat',
+]
+
+/** 13800138000 owns the group 1, is a friend of 10002, and has a request of 10007's waiting. */
+export default {
+  'pages/quotientgroup/businessgroup_chat': 'type=1&user_id=10002',
+  'pages/quotientgroup/chatsettings': 'user_id=10002',
+  'pages/quotientgroup/chatrecordsearch': 'type=1&user_id=10002',
+  'pages/quotientgroup/groupchatset': 'bizgroup_id=1',
+  'pages/quotientgroup/businessgroup_groupaddmember': 'bizgroup_id=1',
+  'pages/quotientgroup/businessgroup_groupremovemember': 'bizgroup_id=1',
+} satisfies Samples

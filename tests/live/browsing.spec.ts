@@ -1,0 +1,140 @@
+import { expect, test } from '../app'
+import { refuseDevices, watchDevices } from '../devices'
+
+const screen = (name: string) => `/pages/livebroadcast/${name}`
+
+test('the portal leads to the live home, where a guest signs in and then watches', async ({ app, page }) => {
+  await app.open('/pages/home/index')
+  await page.getByRole('button', { name: '直播', exact: true }).first().click()
+  await app.tap('花灯是怎样扎出来的：老师傅现场开工')
+  await app.isOn('/pages/loginAndRegister/login?pagename=live&tourl=/pages/livebroadcast/livelist')
+  expect(await app.stored('previousPage')).toBe('pages/livebroadcast/livelist')
+
+  await app.signIn('13900139011')
+  await app.isOn(screen('livelist'))
+  await app.tap('静怡的茶桌 第5期：这一年的收获')
+  await expect(page.locator('#myVideo')).toHaveAttribute('src', /live-tea\.mp4$/)
+  await expect(page.locator('#myVideo')).toHaveJSProperty('paused', false)
+  await app.tap('关闭')
+  await app.tap('花灯是怎样扎出来的：老师傅现场开工')
+  await app.isOn(screen('audiencelive?room_id=101&broadcaster_id=10008'))
+})
+
+test('"加入直播" asks for a device, and tells an anchor from a newcomer', async ({ app, page }) => {
+  const devicesOn = await watchDevices(page)
+  const allow = await refuseDevices(page)
+  await app.open(screen('livelist'), { member: true, platform: 'ios' })
+  await app.tap('加入直播')
+  await app.sees('摄像头权限没有开启！')
+  await app.isOn(screen('livelist'))
+
+  await allow()
+  await app.tap('加入直播')
+  await app.isOn(screen('components/liveSettled?type=1'))
+  expect(await devicesOn()).toBe(0)
+
+  await app.open(screen('my'), { member: '13800138000', platform: 'android' })
+  await allow()
+  await app.tap('开始直播')
+  await app.isOn(screen('anchortranscribelive'))
+})
+
+test('reviews are paged and filtered, and one is played, collected and found again', async ({ app, page }) => {
+  await app.open(screen('livelist'), { member: true })
+  await app.tap('直播回顾')
+  await app.hasSent('live/livemix', { from: 'livelist', page: '1', pagenum: '20', authtype: '1', sort: '0' })
+  const rows = page.locator('.screen:not(.covered) .live-row')
+  await expect(rows).toHaveCount(20)
+  await rows.last().scrollIntoViewIfNeeded()
+  await expect(rows).toHaveCount(35)
+
+  await app.tap('全部')
+  await app.tap('个人')
+  await expect(rows).toHaveCount(10)
+  await app.tap('最热')
+  await app.hasSent('live/livemix', { authtype: '3', sort: '1' })
+
+  await app.tap('夜游成都 第5期：这一年的收获')
+  await app.isOn(screen('viewlivereview?id=304'))
+  await expect(page.locator('video')).toHaveJSProperty('paused', true)
+  const collect = page.getByRole('button', { name: '收藏', exact: true })
+  await app.refuse('live/favorite', { once: true })
+  await collect.click()
+  await app.sees('服务繁忙')
+  await expect(collect).toHaveAttribute('aria-pressed', 'false')
+  const release = await app.hold('live/favorite')
+  await collect.dblclick()
+  await release()
+  await app.sees('收藏成功')
+  await expect(collect).toHaveAttribute('aria-pressed', 'true')
+  expect(app.sent('live/favorite')).toHaveLength(2)
+
+  await app.tap('分享')
+  await app.sees('微信朋友圈')
+  await app.back()
+  await app.seesNo('微信朋友圈')
+  await app.tap('返回')
+  await app.isOn(screen('livereview'))
+  await app.tap('返回')
+  await app.isOn(screen('livelist'))
+  await app.tap('收藏')
+  await expect(rows).toHaveText([/夜游成都 第5期/])
+})
+
+test('a category narrows the union, whose entries open their page', async ({ app, page }) => {
+  await app.open(screen('livereview?pagename=直播联盟'), { member: true })
+  await app.tap('全部分类')
+  await app.tap('文化旅游')
+  await app.tap('非遗手作')
+  await expect(page.getByRole('tab', { name: '非遗手作', selected: true })).toBeVisible()
+  await app.hasSent('live/livemix', { from: 'union', cid: '43' })
+  await app.seesNo('云栖智能')
+  await app.tap('岭南灯彩工坊')
+  await app.isOn(screen('liveuniondetails?auth_type=1&id=10008'))
+})
+
+test('a shop\'s lives wait for the key, and the number leaves only sealed', async ({ app, page }) => {
+  const mend = await app.refuse('live/encrypt')
+  await app.open(screen('shoplive?shop_name=静怡茶事&mobile=13800138000'), { member: true })
+  await app.sees('加载失败')
+  await app.tap('直播预报')
+  expect(app.sent('live/livelist')).toEqual([])
+
+  await mend()
+  await app.tap('重新加载')
+  await expect(page.locator('.live-row')).toHaveText([/春茶预售/])
+  await app.seesNo('已经到底啦')
+  await app.tap('全部')
+  await page.locator('.live-row').nth(9).scrollIntoViewIfNeeded()
+  await app.sees('----已经到底啦！----')
+
+  const numbers = app.sent('live/livelist').map(({ mobile }) => mobile)
+  expect(numbers).toHaveLength(3)
+  expect([...new Set(numbers)]).toEqual([expect.stringMatching(/^[\w+/=]{24}\|[\w+/=]+$/)])
+})
+
+test('the personal centre shows works and shop, and its panel leads on', async ({ app, page }) => {
+  await app.open(screen('my'))
+  await app.sees('暂无简介')
+  expect(app.sent('personal/info')).toEqual([])
+
+  await app.open(screen('my'), { member: '13800138000' })
+  await app.hasSent('personal/categorylist', { tag: 'works', pagesum: '10' })
+  await page.locator('.work-tile').first().click()
+  await app.isOn('/pages/KRvideo/components_android/myvideo')
+  expect(await app.stored('seemyvideo')).toMatchObject({ cover_id: 102 })
+  await app.back()
+
+  await app.tap('店铺')
+  await app.hasSent('personal/categorylist', { tag: 'shop' })
+  await app.tap('直播联盟')
+  await app.isOn(screen('liveunionlist'))
+  await app.back()
+
+  await app.tap('功能')
+  await app.tap('我的钱包')
+  await app.sees('敬请期待')
+  await app.tap('更多功能')
+  await app.isOn('/pages/webview/index')
+  expect(decodeURIComponent(await app.route())).toMatch(/r=index\.searchall&merchid=0&type=icon&mid=2651$/)
+})
