@@ -5,6 +5,7 @@ import { readCall } from './call'
 import { keptFile } from './files'
 import { foundIn } from './found'
 import { resource } from './pages'
+import { relay } from './relay'
 import { Refusal, Reply, type Service, WebPage, withOwnAddresses } from './service'
 import { accept } from './sockets'
 import { save } from './state'
@@ -13,6 +14,7 @@ const standIns = foundIn(import.meta.glob<Service | Service[]>(['./services/*.ts
 
 export async function answer(request: IncomingMessage, response: ServerResponse) {
   const address = new URL(request.url ?? '/', 'http://sandbox')
+  if (address.pathname.startsWith('/streams/')) return relay(address.pathname, request, response)
   const { found, broken } = await standIns()
   // Several files may each hold some paths of one service.
   const services = found.flat().filter(({ at }) => address.pathname === `/${at}`)

@@ -9,5 +9,9 @@ const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'googl
 export const chromiumPath = () => process.env.CHROMIUM
   || (process.env.PATH ?? '').split(delimiter).flatMap(folder => names.map(name => join(folder, name))).find(existsSync)
 
-/** A camera and a microphone of Chromium's own making, permitted without a question. */
-export const fakeDevices = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']
+/** A camera and a microphone of Chromium's own making, permitted without a question; their stream needs no network. */
+export const fakeDevices = [
+  '--use-fake-device-for-media-stream',
+  '--use-fake-ui-for-media-stream',
+  '--allow-loopback-in-peer-connection',
+]

@@ -15,14 +15,17 @@ import { appeals } from './live/appeals'
 import { certification } from './live/certification'
 import { home } from './live/home'
 import { lists } from './live/lists'
+import { roomSockets } from './live/room-sockets'
+import { rooms } from './live/rooms'
 import { teams } from './live/teams'
 import { slidePaths } from './union/slides'
 
 const uploads = () => state('live-uploads', () => ({ count: 0 }))
 
-export default service('live/api.php', {
+const api = service('live/api.php', {
   ...home,
   ...lists,
+  ...rooms,
   ...certification,
   ...teams,
   ...appeals,
@@ -32,3 +35,5 @@ export default service('live/api.php', {
   'live/encrypt': () => keyOf('live'),
   'ueditor/index': async call => ({ ...await editorUpload(call), id: ++uploads().count }),
 })
+
+export default [api, ...roomSockets]

@@ -1,29 +1,6 @@
 /** Settling in, keeping a team, brand publicity and appeals. */
-import { sealWith } from '../../sandbox/data/sealing'
 import { type App, expect, newPhone, test } from '../app'
-
-const live = '/pages/livebroadcast'
-const path = (name: string) => `live/api.php?s=${name}`
-const idcard = '44010619900101123X'
-
-/** Applies past the app: to become an anchor, or with `pid` to join that team. Gives the member's id. */
-async function apply(app: App, name: string, kind: object = { auth_type: 0, category: '[{"id":21}]' }, phone = app.phone) {
-  const picture = 'sandbox://images/avatar-woman-3.png'
-  await app.call(path('live/certification'), {
-    ...kind,
-    real_name: name,
-    idcard_number: sealWith(await app.call(path('live/encrypt')), idcard),
-    province: 440000,
-    city: 440100,
-    county: 440106,
-    address: '体育西路1号',
-    intro: `我是${name}`,
-    idcard_front: picture,
-    idcard_back: picture,
-    avatar: picture,
-  }, phone)
-  return (await app.call<{ uid: number }>(path('personal/info'), {}, phone)).uid
-}
+import { apply, idcard, live, path } from './live'
 
 async function fillInPerson(app: App, name: string) {
   await app.type('真实姓名', name)
@@ -152,7 +129,7 @@ test('an announced live counts down, is booked, and its anchor followed', async 
   await expect(app.page.getByRole('timer')).toHaveText('0天0时0分0秒')
 
   await app.tap('预约直播')
-  await app.seesNo('预约直播')
+  await expect(app.page.getByText('已预约', { exact: true })).toHaveCount(2)
   await app.tap('关注')
   await expect(app.page.getByRole('button', { name: '已关注' })).toBeVisible()
 })

@@ -9,10 +9,13 @@ export const sources = [
   'sandbox/services/live',
   'sandbox/data/live',
   'sandbox/data/sealing',
+  'src/platform/live',
+  'sandbox/relay',
   'sandbox/pictures/areas/live',
 ]
 
 export default {
+  'pages/livebroadcast/audiencelive': 'room_id=102&broadcaster_id=10002',
   'pages/livebroadcast/livereview': 'pagename=直播回顾',
   'pages/livebroadcast/viewlivereview': 'id=301',
   'pages/livebroadcast/shoplive': 'shop_name=静怡茶事&mobile=13800138000',

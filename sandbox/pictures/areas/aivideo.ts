@@ -14,7 +14,7 @@ function barIcon(words: string) {
 const jobs: Record<string, [icon: string, label: string]> = {
   'job-queued': ['hourglass', '排队中'],
   'job-running': ['loader', '制作中'],
-  'job-failed': ['circle-alert', '已失败'],
+  'job-failed': ['x', '已失败'],
 }
 
 function jobMark(words: string) {

@@ -116,7 +116,7 @@ export const generation: Service['paths'] = {
     return {
       video_url: video,
       download_video_url: video,
-      share: { icon_img: action('forward', '转发').img },
+      share: { icon_img: 'sandbox://images/studio-forward.png' },
       button: { digit: { url: synthesisRoute } },
     }
   },

@@ -14,6 +14,9 @@ const memberKeys = [
   'vvid',
   'clonevideojson',
   'extract_clonevideojson',
+  'use_video_id',
+  'copywritingtext',
+  'complete_copywritingtext',
 ] as const
 
 /** Leaves nothing of the member on the phone, in any area. */

@@ -2,6 +2,7 @@ import { screens } from '@/platform/screens'
 
 const VoiceTrial = () => import('./components/voice/VoiceTrial.vue')
 const VoiceResult = () => import('./components/voice/VoiceResult.vue')
+const GeneratedWorks = () => import('./components/works/GeneratedWorks.vue')
 
 export default screens('pages/AIvideo', {
   index: { title: 'AI数字人', ownBar: true },
@@ -34,9 +35,19 @@ export default screens('pages/AIvideo', {
   recharge_detailspage: { title: '算力明细' },
   shop_digital_person: { title: '店铺数字人' },
   imagegenerate: { title: '图像生成' },
-  imagegenerationlist: { title: '图像生成列表', reachBottom: 50 },
+  imagegenerationlist: {
+    title: '图像生成列表',
+    reachBottom: 50,
+    component: GeneratedWorks,
+    props: { only: 'img', closingPicture: 'imagegenerationimg.png' },
+  },
   reportimage: { title: '举报' },
-  videogenerationlist: { title: '视频生成列表', reachBottom: 50 },
+  videogenerationlist: {
+    title: '视频生成列表',
+    reachBottom: 50,
+    component: GeneratedWorks,
+    props: { only: 'video', closingPicture: 'videogegenerationimg.png' },
+  },
   editgeneratevideo: { title: '视频生成' },
-  imagevideoalllist: { title: '虚拟数字人', reachBottom: 50 },
+  imagevideoalllist: { title: '虚拟数字人', reachBottom: 50, component: GeneratedWorks },
 })

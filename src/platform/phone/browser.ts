@@ -1,5 +1,6 @@
 import type { Phone } from '.'
 import { showModal } from '../feedback'
+import { withPermission } from '../permissions'
 import { reloadApp } from '../reload'
 import { codeReader } from './codes'
 
@@ -32,6 +33,11 @@ function saveToAlbum(file: File) {
   return Promise.resolve()
 }
 
+const locate = () => withPermission('location', () => new Promise<GeolocationCoordinates>((resolve, reject) => {
+  const wanted = { enableHighAccuracy: true, timeout: 10_000 }
+  navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, wanted)
+}))
+
 const unable = (what: string) => () => Promise.reject(new Error(`浏览器不支持${what}`))
 
 /** Does what a browser can, and says so where it can't. */
@@ -44,6 +50,7 @@ export const browserPhone: Phone = {
   wechatCode: unable('微信授权'),
   scanCode,
   saveToAlbum,
+  locate,
   installUpdate: unable('安装更新'),
   restart: () => location.reload(),
   quit() {

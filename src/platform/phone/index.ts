@@ -1,4 +1,5 @@
 /** What only a phone has. */
+import type { CreatePusher, LoadStream } from '../live/types'
 import { browserPhone } from './browser'
 
 export type PaymentProvider = 'alipay' | 'wxpay'
@@ -53,16 +54,23 @@ export interface Phone {
   scanCode(): Promise<string>
   /** Keeps a picture or video on the phone. */
   saveToAlbum(file: File): Promise<void>
+  /** The phone's place, as exactly as it can tell. A browser knows only "wgs84", and looks up no address. */
+  locate(system: 'wgs84' | 'gcj02'): Promise<{ latitude: number, longitude: number, address?: string }>
   installUpdate(file: Blob): Promise<void>
   restart(): void
   quit(): void
   /** Takes back the member's consent to the privacy policy. */
   withdrawConsent(): void
+  /** Asks for leave to read the member's files, where a phone shell needs it; false when it is refused. */
+  permitsStorage?(): Promise<boolean>
   openSettings(): Promise<void>
   /** Opens an address outside the app. */
   openAddress(url: string): void
   /** Only a phone shell has a view for web pages that sends headers. */
   openWebView?(page: WebViewPage): WebView
+  /** A phone shell may send and play lives by itself, also in forms that no browser speaks. */
+  createPusher?: CreatePusher
+  loadStream?: LoadStream
 }
 
 declare global {

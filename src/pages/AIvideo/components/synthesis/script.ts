@@ -1,0 +1,50 @@
+import { reactive, ref, shallowRef } from 'vue'
+import { oneAtATime } from '@/composables/one-at-a-time'
+import { onShow, openScreen } from '@/platform/screens'
+import { store } from '@/platform/storage'
+import { takeOver } from './hand-over'
+import { piecesOf, type ScriptPiece } from './pauses'
+
+export type ScriptSource = 'ready' | 'heard' | 'generated'
+
+/** What the digital human is to say: one of the ready scripts, what the service heard, or what the editor gave back. */
+export function useScript(readyScripts: () => string[] | undefined) {
+  const text = ref('')
+  const pieces = shallowRef<ScriptPiece[]>([])
+  const source = ref<ScriptSource>('ready')
+
+  function set(script: string, shown: ScriptPiece[] = [{ text: script }]) {
+    text.value = script
+    pieces.value = shown
+  }
+
+  onShow(() => {
+    const edited = takeOver('complete_copywritingtext')
+    if (!edited) return
+    set(edited, piecesOf(edited))
+    source.value = 'ready'
+  })
+
+  return reactive({
+    text,
+    pieces,
+    source,
+    set,
+    /** Each turn to the ready scripts draws one. */
+    turnTo(next: ScriptSource) {
+      const scripts = readyScripts()
+      if (next === 'ready' && scripts?.length) set(scripts[Math.floor(Math.random() * scripts.length)]!)
+      source.value = next
+    },
+    hear(transcript: string) {
+      set(transcript)
+      source.value = 'heard'
+    },
+    edit: oneAtATime(() => {
+      store('copywritingtext', text.value)
+      return openScreen('/pages/AIvideo/inputcopywriting')
+    }),
+  })
+}
+
+export type Script = ReturnType<typeof useScript>

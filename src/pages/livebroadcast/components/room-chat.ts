@@ -1,0 +1,70 @@
+/** The chat of a live room, or of two members, over its socket. It closes with its screen. */
+import { onBeforeUnmount, shallowReactive, shallowRef } from 'vue'
+import { HeartbeatSocket, recordIn } from '@/api/heartbeat-socket'
+import type { Id } from '@/api/live'
+import { withQuery } from '@/platform/request'
+
+export interface ChatLine {
+  user?: { uid?: Id, nickname?: string, avatar?: string } | null
+  msg?: { text?: string } | null
+}
+
+export interface Audience {
+  /** Some of their pictures. */
+  top?: string[] | null
+  line_num?: number | string
+}
+
+interface RoomFrame {
+  data: ({ type: 'chat' } & ChatLine) | { type: 'notice', data?: Audience | null } | null
+}
+
+interface Seat {
+  roomid: Id
+  uid: Id
+}
+
+const heartbeat = 10_000
+
+export function useRoomChat() {
+  /** In the order of their coming. A text of one's own comes back like any other. */
+  const lines = shallowReactive<ChatLine[]>([])
+  const audience = shallowRef<Audience>({})
+  let room: { socket: HeartbeatSocket, seat: Seat } | undefined
+  let isLeft = false
+
+  function close() {
+    room?.socket.close()
+    room = undefined
+    audience.value = {}
+  }
+
+  /** `more` follows the room and the user in the address. */
+  function open(address: string, seat: Seat, more: object = {}) {
+    close()
+    if (isLeft) return
+    room = { seat, socket: new HeartbeatSocket(withQuery(address, { ...seat, ...more }), heartbeat, seat) }
+    room.socket.getMessage(frame => {
+      const { data } = recordIn<RoomFrame>(frame) ?? {}
+      if (data?.type === 'chat') lines.push(data)
+      else if (data?.type === 'notice') audience.value = data.data ?? {}
+    })
+  }
+
+  /** False while the socket is down. */
+  function send(text: string) {
+    if (!room) return false
+    const { uid, roomid } = room.seat
+    const frame = { uid, model: 'live', type: 'chat', roomid, data: { msg: { text, type: 'text' } } }
+    let isSent = false
+    room.socket.send(JSON.stringify(frame), () => isSent = true)
+    return isSent
+  }
+
+  onBeforeUnmount(() => {
+    isLeft = true
+    close()
+  })
+
+  return { lines, audience, open, send, close }
+}

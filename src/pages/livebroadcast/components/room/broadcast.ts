@@ -1,0 +1,95 @@
+/** An anchor's visit to her room: preparing, starting and ending lives. Leaving ends the one that runs. */
+import { reactive, ref, type Ref } from 'vue'
+import { told } from '@/api/failures'
+import { type Id, liveend, livestartmain, type StartedLive, startStart } from '@/api/live'
+import { oneAtATime } from '@/composables/one-at-a-time'
+import { useRecord } from '@/composables/record'
+import { sockets } from '@/config'
+import { showModal, toast } from '@/platform/feedback'
+import { onLoad, onUnload } from '@/platform/screens'
+import { useRoomChat } from '../room-chat'
+import { useCamera } from './camera'
+
+interface StartRequest {
+  title: string
+  /** The positions of the picker's two wheels. */
+  category?: number[]
+  is_agreement?: 1
+}
+
+const pushDelay = 100
+
+export function useBroadcast(view: Readonly<Ref<HTMLVideoElement | null>>) {
+  const front = useRecord(livestartmain)
+  onLoad(front.load)
+  const form = reactive<StartRequest>({ title: '' })
+  const isLive = ref(false)
+  const isAgreementShown = ref(false)
+  const chat = useRoomChat()
+  /** What the service holds open. */
+  let running: StartedLive | undefined
+  let hasAgreed = false
+  let isLeft = false
+
+  const begin = oneAtATime(async (uid: Id) => {
+    const { title, category, is_agreement } = form
+    const { data: live } = await told(startStart({ title, category, is_agreement }))
+    if (!live) return toast('开播失败')
+    running = live
+    if (isLeft) return end()
+    if (isAgreementShown.value) {
+      hasAgreed = isLive.value = true
+      isAgreementShown.value = false
+    }
+    await new Promise(resolve => setTimeout(resolve, pushDelay))
+    if (running === live) push(live, uid)
+  })
+
+  const camera = useCamera(view, () => isLive.value || begin.busy)
+
+  function push(live: StartedLive, uid: Id) {
+    function giveUp(title: string, text: string) {
+      if (running !== live) return
+      void showModal({ title, text, confirmText: '知道了', cancelText: '' })
+      return end()
+    }
+    const broken = () => {
+      void giveUp('直播已中断', '画面无法继续发送，本场直播已结束')
+      void camera.preview()
+    }
+    void camera.send(live.push_url, broken).catch((failure: Error) => giveUp('无法开播', failure.message))
+    isLive.value = true
+    chat.open(sockets.liveAnchor, { roomid: live.room_id, uid })
+  }
+
+  async function end() {
+    if (!running) return
+    const { room_id } = running
+    running = undefined
+    camera.stopSending()
+    isLive.value = false
+    chat.close()
+    await told(liveend({ room_id }))
+  }
+
+  function start() {
+    const { broadcaster, live_agreement } = front.data ?? {}
+    if (!form.title) return toast('请填写直播主题！')
+    if (!form.category) return toast('请选择直播分类！')
+    if (!broadcaster) return toast('还没有获取到主播信息')
+    if (Number(live_agreement?.[0]?.is_agreement) === 0 && !hasAgreed) isAgreementShown.value = true
+    else return begin(broadcaster.uid)
+  }
+
+  function agree() {
+    form.is_agreement = 1
+    return begin(front.data!.broadcaster!.uid)
+  }
+
+  onUnload(() => {
+    isLeft = true
+    return end()
+  })
+
+  return { front, form, camera, chat, isLive, isAgreementShown, isStarting: () => begin.busy, start, agree, end }
+}

@@ -1,0 +1,40 @@
+/** A member's stay in a room: joining it, following its anchor, and coming back when the stream is lost. */
+import { ref, shallowRef } from 'vue'
+import { told } from '@/api/failures'
+import { type JoinedRoom, liveattention, livejoin } from '@/api/live'
+import { ServiceFailure } from '@/api/service'
+import { oneAtATime } from '@/composables/one-at-a-time'
+import { sockets } from '@/config'
+import { toast } from '@/platform/feedback'
+import { onLoad, useScreen } from '@/platform/screens'
+import { useRoomChat } from '../room-chat'
+
+export function useVisit() {
+  const { room_id = '', broadcaster_id = '' } = useScreen().query
+  const chat = useRoomChat()
+  const room = shallowRef<JoinedRoom>()
+  /** Why there is no picture. */
+  const trouble = ref('')
+
+  const join = oneAtATime(async () => {
+    try {
+      const { data } = await told(livejoin({ room_id, broadcaster_id }))
+      if (!data) throw new ServiceFailure('直播间不存在')
+      room.value = data
+      trouble.value = data.play_url ? '' : '暂时没有直播画面'
+      chat.open(sockets.liveAudience, { roomid: room_id, uid: data.uid })
+    } catch (failure) {
+      trouble.value = failure instanceof ServiceFailure ? failure.message : '加载失败'
+      if (failure instanceof ServiceFailure) chat.close()
+    }
+  })
+  onLoad(join)
+
+  const follow = oneAtATime(async () => {
+    const { msg } = await told(liveattention({ broadcaster_id }))
+    room.value &&= { ...room.value, is_follow: 1 }
+    toast(msg)
+  })
+
+  return { chat, room, trouble, join, follow }
+}
