@@ -7,7 +7,7 @@
  */
 export function readPath(sent) {
   const fields = { ...sent }
-  const [controller, action, ...pairs] = String(sent.s ?? sent.r ?? '').split('/')
+  const [controller, action, ...pairs] = String(sent.s ?? sent.r ?? '').replace(/^\//, '').split('/')
   for (let at = 0; at < pairs.length; at += 2) fields[pairs[at]] = pairs[at + 1] ?? ''
   const path = fields.pluginsname
     ? `${fields.pluginsname}/${fields.pluginscontrol}/${fields.pluginsaction}`

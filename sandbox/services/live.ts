@@ -15,6 +15,7 @@ import { appeals } from './live/appeals'
 import { certification } from './live/certification'
 import { home } from './live/home'
 import { lists } from './live/lists'
+import { chatSocket, messages } from './live/messages'
 import { roomSockets } from './live/room-sockets'
 import { rooms } from './live/rooms'
 import { teams } from './live/teams'
@@ -29,6 +30,7 @@ const api = service('live/api.php', {
   ...certification,
   ...teams,
   ...appeals,
+  ...messages,
   ...slidePaths(call => slidesOf(memberOf(call))),
   'live/livecategory': () => categories,
   'region/index': () => ({ data: regions }),
@@ -36,4 +38,4 @@ const api = service('live/api.php', {
   'ueditor/index': async call => ({ ...await editorUpload(call), id: ++uploads().count }),
 })
 
-export default [api, ...roomSockets]
+export default [api, ...roomSockets, chatSocket]

@@ -1,10 +1,10 @@
 /** Keeps the reader's place in a list that grows at both ends, also when pictures or the keyboard come. */
-import { onBeforeUnmount, onMounted, type Ref } from 'vue'
-
-type Drawn = Readonly<Ref<HTMLElement | null>>
+import { onBeforeUnmount, onMounted, shallowRef } from 'vue'
 
 /** `content` is all that scrolls in `area`. The rows are its elements with an id, in blocks. */
-export function useKeptPlace(area: Drawn, content: Drawn) {
+export function useKeptPlace() {
+  const area = shallowRef<HTMLElement>()
+  const content = shallowRef<HTMLElement>()
   /** The row being read and where it stands in the content; none while the list follows its end. */
   let place: { row: Element, top: number } | undefined
   let scrolled = 0
@@ -50,6 +50,8 @@ export function useKeptPlace(area: Drawn, content: Drawn) {
   onBeforeUnmount(() => observer.disconnect())
 
   return {
+    area,
+    content,
     /** Stays at the row in sight, also where that is the end. */
     hold: () => void (area.value && !place && hold()),
     /** Goes to the end and stays with it. */

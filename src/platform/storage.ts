@@ -24,6 +24,15 @@ export function stored<K extends Key>(key: K): StoredValues[K] | undefined {
   }
 }
 
+/** The keys in use that begin so. */
+export function storedKeys<Start extends string>(start: Start) {
+  const keys = new Set<string>(unsaved.keys())
+  try {
+    Object.keys(localStorage).forEach(key => keys.add(key))
+  } catch { /* blocked */ }
+  return [...keys].filter(key => key.startsWith(start)) as `${Start}${string}`[]
+}
+
 export function store<K extends Key>(key: K, value: StoredValues[K]) {
   const text = JSON.stringify(value ?? null)
   try {

@@ -1,4 +1,11 @@
 import { useShareSheet } from '@/platform/share-sheet'
+import { stored } from '@/platform/storage'
+
+declare module '@/platform/storage' {
+  interface StoredValues {
+    shareData: Partial<Record<'link' | 'title' | 'desc' | 'imgUrl' | 'imageUrl' | 'thumb', string>> & { type?: number }
+  }
+}
 
 export interface SharePayload {
   url: string
@@ -11,3 +18,9 @@ export interface SharePayload {
 /** Offers a web page to WeChat. */
 export const showShare = ({ url, title, content, image }: SharePayload) =>
   useShareSheet().show({ content: { href: url, title, summary: content, imageUrl: image } })
+
+/** Offers the record stored under `shareData`. */
+export function shareStoredRecord() {
+  const { type = 0, link = '', title = '', desc = '', imgUrl, imageUrl = '', thumb = '' } = stored('shareData') ?? {}
+  useShareSheet().show({ content: { type, href: link, title, summary: desc, imageUrl: imgUrl ? imageUrl : thumb } })
+}

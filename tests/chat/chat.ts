@@ -20,6 +20,14 @@ export async function chatMember(app: App, name: string, phone = app.phone): Pro
   return { id: user_info.user_id, name, phone }
 }
 
+/** Signs in on the open sign-in screen, and completes the profile that a new member is asked for on the way. */
+export async function signInAsNewcomer(app: App) {
+  await app.signIn()
+  await app.find('保存').waitFor()
+  await app.tap('男')
+  await app.tap('保存')
+}
+
 /** Their conversation begins with the asker's greeting, "你好", and a hint line. */
 export async function befriend(app: App, member: ChatMember, asker: ChatMember) {
   await ask(app, 'bizgroup/addfriend', { user_id: member.id, source: 1, msg: '你好' }, asker.phone)

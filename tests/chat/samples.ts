@@ -2,6 +2,7 @@ import type { Samples } from '../samples'
 
 export const sources = [
   'src/pages/quotientgroup',
+  'src/components/chat',
   'src/features/keyword-search',
   'src/api/bizgroup',
   'src/api/heartbeat-socket',
@@ -18,4 +19,12 @@ export default {
   'pages/quotientgroup/groupchatset': 'bizgroup_id=1',
   'pages/quotientgroup/businessgroup_groupaddmember': 'bizgroup_id=1',
   'pages/quotientgroup/businessgroup_groupremovemember': 'bizgroup_id=1',
+  'pages/quotientgroup/businessgroup_friendinfodetails': 'user_id=10002',
+  'pages/quotientgroup/businessgroup_alreadyfrienddetails': 'user_id=10002',
+  'pages/quotientgroup/businessgroup_settingsremark': 'user_id=10002',
+  'pages/quotientgroup/businessgroup_commongroupchat': 'user_id=10002',
+  'pages/quotientgroup/businessgroup_applyfriend': 'user_id=10021&source=1',
+  'pages/quotientgroup/businessgroup_detaileddata': 'user_id=10007',
+  'pages/quotientgroup/businessgroup_groupcode': 'bizgoup_id=1',
+  'pages/quotientgroup/businessgroup_joingroupchat': 'bizgroup_id=4&share_user_id=10002',
 } satisfies Samples

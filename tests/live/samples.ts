@@ -16,6 +16,7 @@ export const sources = [
 
 export default {
   'pages/livebroadcast/audiencelive': 'room_id=102&broadcaster_id=10002',
+  'pages/livebroadcast/chatpage': 'room_id=1&to_uid=10002',
   'pages/livebroadcast/livereview': 'pagename=直播回顾',
   'pages/livebroadcast/viewlivereview': 'id=301',
   'pages/livebroadcast/shoplive': 'shop_name=静怡茶事&mobile=13800138000',

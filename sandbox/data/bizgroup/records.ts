@@ -10,6 +10,8 @@ export interface Profile {
   avatars: string[]
   /** The member's friends by their id, each with the member's remark for them. */
   friends: Record<number, string>
+  /** Remarks for those who aren't friends yet. */
+  strangers?: Record<number, string>
 }
 
 export const requestStates = { waiting: 0, accepted: 1, refused: 2, expired: 3 }

@@ -43,13 +43,16 @@ function whyNoRequest(member: Member, other: Member) {
   return request && statusOf(request) === requestStates.waiting ? '已发送申请，请等待对方验证' : ''
 }
 
+const remarksFor = (member: Member, other: Member) =>
+  areFriends(member, other) ? profileOf(member).friends : profileOf(member).strangers ??= {}
+
 function profile(viewer: Member | undefined, other: Member) {
   const isFriend = Boolean(viewer && areFriends(viewer, other))
   const goods = other.grade > 1 ? ['tea', 'gift', 'lamp'] : []
   return {
     is_friend: Number(isFriend),
     user_info: person(other),
-    remark: viewer && profileOf(viewer).friends[other.id] || '',
+    remark: viewer && remarksFor(viewer, other)[other.id] || '',
     common_group: `${viewer ? commonGroups(viewer, other).length : 0}个`,
     sign: profileOf(other).sign,
     shops: goods.map(name => ({ images: `sandbox://images/goods-${name}-${other.id % 5}.png` })),
@@ -88,10 +91,10 @@ export const contacts: Service['paths'] = {
   'bizgroup/contactsdetail': call => profile(memberOf(call), friendById(memberOf(call), call.data.user_id)),
   'bizgroup/contactsmodifyremark'(call) {
     const member = memberOf(call)
-    const friend = friendById(member, call.data.user_id)
+    const other = personById(call.data.user_id)
     const remark = call.data.remark?.trim() ?? ''
     if (remark.length > 20) refuse('备注最多 20 个字')
-    profileOf(member).friends[friend.id] = remark
+    remarksFor(member, other)[other.id] = remark
     return new Reply('备注已保存')
   },
   'bizgroup/contactscommongroup': call => listPage(
@@ -162,8 +165,8 @@ export const contacts: Service['paths'] = {
 
     // Each may have asked the other.
     Object.assign(requestOf(member, asker) ?? {}, { status })
-    profileOf(member).friends[asker.id] ??= ''
-    profileOf(asker).friends[member.id] ??= ''
+    profileOf(member).friends[asker.id] ??= profileOf(member).strangers?.[asker.id] ?? ''
+    profileOf(asker).friends[member.id] ??= profileOf(asker).strangers?.[member.id] ?? ''
     sendMessage(asker, { type: 1, id: member.id }, { kind: kinds.text, text: request.notes[0]!.text })
     hint(roomOf(member, { type: 1, id: asker.id }), '你们已经成为好友，现在可以开始聊天了')
     return new Reply('已添加为好友')

@@ -13,6 +13,7 @@ export interface ConversationAction {
 export interface Conversation {
   /** Empty for the system messages. */
   room_id: Id
+  to_uid?: Id
   avatar: string
   username: string
   unread_num?: number | string

@@ -1,7 +1,16 @@
 import { quietService } from '@/api/service'
 import { appConfig } from '@/config'
 import { toast } from '@/platform/feedback'
-import { goBack } from '@/platform/screens'
+import { goBack, topScreen } from '@/platform/screens'
+
+let leaving: ReturnType<typeof setTimeout> | undefined
+
+/** One step, however many of the screen's calls ask for it, and none if the member has left by herself. */
+function leaveScreen() {
+  const screen = topScreen.value
+  clearTimeout(leaving)
+  leaving = setTimeout(() => topScreen.value === screen && goBack(), 1000)
+}
 
 export const seekRequest = quietService({
   address: appConfig.seekURL,
@@ -9,6 +18,6 @@ export const seekRequest = quietService({
   home: '/pages/brain/my',
   refused({ code, msg }) {
     toast(msg || '系统错误', { duration: 2000 })
-    if (code === -101) setTimeout(goBack, 1000)
+    if (Number(code) === -101) leaveScreen()
   },
 })

@@ -10,6 +10,7 @@ const memberKeys = [
   'phoneNumber',
   'tabberData',
   'loc',
+  'tickuserid',
   'seemyvideo',
   'vvid',
   'clonevideojson',

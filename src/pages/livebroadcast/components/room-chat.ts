@@ -26,7 +26,8 @@ interface Seat {
 
 const heartbeat = 10_000
 
-export function useRoomChat() {
+/** `catchUp` runs when the socket is back after a drop: what was said meanwhile has not come. */
+export function useRoomChat(catchUp?: () => unknown) {
   /** In the order of their coming. A text of one's own comes back like any other. */
   const lines = shallowReactive<ChatLine[]>([])
   const audience = shallowRef<Audience>({})
@@ -44,6 +45,7 @@ export function useRoomChat() {
     close()
     if (isLeft) return
     room = { seat, socket: new HeartbeatSocket(withQuery(address, { ...seat, ...more }), heartbeat, seat) }
+    room.socket.onOpen(isLate => isLate && catchUp?.())
     room.socket.getMessage(frame => {
       const { data } = recordIn<RoomFrame>(frame) ?? {}
       if (data?.type === 'chat') lines.push(data)

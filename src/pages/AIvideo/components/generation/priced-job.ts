@@ -3,7 +3,7 @@ import type { CostPrompt } from '@/api/aivideo'
 import type { ServiceReply } from '@/api/service'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { type Finish, useSubmit } from '@/composables/submit'
-import { told } from '../../failures'
+import { told } from '@/api/failures'
 
 /** A job that costs points: `ask` gets its price for the `CostSheet`, and `confirm` runs the job as it was priced. */
 export function usePricedJob<Job>(

@@ -1,11 +1,11 @@
 import { computed, ref } from 'vue'
 import {
-  bizgroupchatdel,
   bizgroupgroupcategory,
   bizgroupgroupdetail,
   bizgroupgroupquit,
   bizgroupgroupset,
   bizgroupindustrycategory,
+  type GroupChange,
   type GroupSettingRow,
 } from '@/api/bizgroup'
 import { oneAtATime } from '@/composables/one-at-a-time'
@@ -15,15 +15,13 @@ import { toast } from '@/platform/feedback'
 import { goBack, onShow, openScreen } from '@/platform/screens'
 import { choiceOf, visibilities } from './settings'
 
-type Change = Omit<Parameters<typeof bizgroupgroupset>[0], 'bizgroup_id'>
-
 const forManagers = ['group_permission', 'group_announcement']
 const links = ['group_announcement', 'group_qrcode', 'group_find_chat']
 
 /** A group's settings, and what its rows do. The service lists the rows; their tags are all that the app knows. */
 export function useGroupSettings(bizgroup_id: string) {
-  const categories = useRows(() => bizgroupgroupcategory())
-  const industries = useRows(() => bizgroupindustrycategory())
+  const categories = useRows(bizgroupgroupcategory)
+  const industries = useRows(bizgroupindustrycategory)
   const group = useRecord(async () => {
     const reply = await bizgroupgroupdetail({ bizgroup_id })
     for (const tree of [categories, industries]) if (!tree.data?.length) void tree.load()
@@ -47,17 +45,12 @@ export function useGroupSettings(bizgroup_id: string) {
     else if (event_value) void openScreen(event_value)
   }
 
-  const change = oneAtATime(async (setting: Change) => {
+  async function save(setting: GroupChange) {
     await bizgroupgroupset({ bizgroup_id, ...setting })
     close()
     void group.load()
-  })
-
-  const deleteRecords = oneAtATime(async () => {
-    const { msg } = await bizgroupchatdel({ bizgroup_id })
-    close()
-    toast(msg, { duration: 2000 })
-  })
+  }
+  const change = oneAtATime(save)
 
   const quit = useSubmit(async finish => {
     await bizgroupgroupquit({ bizgroup_id })
@@ -66,5 +59,5 @@ export function useGroupSettings(bizgroup_id: string) {
     finish('', 0, { step: () => goBack(2) })
   })
 
-  return { group, categories, industries, permission, asking, close, valueOf, tap, change, deleteRecords, quit }
+  return { group, categories, industries, permission, asking, close, valueOf, tap, save, change, quit }
 }

@@ -1,0 +1,15 @@
+/** The AI assistant. A newcomer has 20 compute credits; 13800138000 has some hundreds, and a ledger of two years. */
+import { editorUpload } from '../data/uploads'
+import { service } from '../service'
+import { credits } from './seek/credits'
+import { hotTopicComments } from './seek/hot-topic-comments'
+import { hotTopics } from './seek/hot-topics'
+import { portal } from './seek/portal'
+
+export default service('seek/api.php', {
+  ...portal,
+  ...credits,
+  ...hotTopics,
+  ...hotTopicComments,
+  'ueditor/index': editorUpload,
+})

@@ -1,0 +1,14 @@
+import type { ConsultationMessage } from '@/api/seek'
+
+export interface ChatViewMessage extends Pick<ConsultationMessage, 'id' | 'content' | 'is_like' | 'tips'> {
+  /** The member's question, the partner's greeting, or an answer, which is HTML and has tools. */
+  kind: 'question' | 'greeting' | 'answer'
+  /** In ms since 1970. */
+  time?: number
+}
+
+let written = 0
+
+/** A message that arises on the phone. Its id is none that the service gives. */
+export const localMessage = (content: string, kind: ChatViewMessage['kind'] = 'question'): ChatViewMessage =>
+  ({ id: `local${++written}`, kind, content, time: Date.now() })

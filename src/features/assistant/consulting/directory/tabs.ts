@@ -1,0 +1,7 @@
+import type { DirectoryCategory, Id, KindNames } from '@/api/seek'
+
+/** Enterprises first. */
+export const kindTabs = (names: KindNames = []) => [1, 0].map(kind => [kind, names[kind]?.name ?? ''] as const)
+
+export const categoryTabs = (categories: DirectoryCategory[] | null | undefined, all: Id = '') =>
+  [[all, '全部'] as const, ...(categories ?? []).map(({ id, name }) => [id, name] as const)]

@@ -1,0 +1,4 @@
+import { hosts } from '@/config'
+
+/** One of the assistant's own pictures on the image host. */
+export const brainPicture = (name: string) => `${hosts.images}/static/image/brain/${name}`

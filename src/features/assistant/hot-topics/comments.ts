@@ -1,0 +1,71 @@
+/** An article's comments in two views: all of them, or one with its replies. */
+import { computed, ref } from 'vue'
+import {
+  hotspotcomment,
+  hotspotcommentdel,
+  hotspotcommentlike,
+  hotspotcommentlist,
+  hotspotcommentreply,
+  hotspotcommentreplydel,
+  hotspotcommentreplylist,
+  type HotTopicComment,
+  type HotTopicReply,
+  type Id,
+} from '@/api/seek'
+import { oneRemovalAtATime } from '@/composables/one-at-a-time'
+import { type PagedList, usePagedList } from '@/composables/paged-list'
+import { toPieces } from '@/features/comments/pieces'
+import { useToggle } from '../frame/toggle'
+
+export type Remark = HotTopicComment | HotTopicReply
+
+export function useComments(id: Id) {
+  /** The comment whose replies are shown. */
+  const thread = ref<HotTopicComment>()
+  /** The reply that is being answered. */
+  const target = ref<HotTopicReply>()
+
+  const comments = usePagedList(
+    page => hotspotcommentlist({ hot_id: id, page }),
+    { rows: data => data.data_list, starts: 'later' },
+  )
+  const replies = usePagedList(
+    page => hotspotcommentreplylist({ comment_id: thread.value!.id, page, page_size: 10 }),
+    { rows: data => data.data_list, starts: 'later' },
+  )
+  const list = computed(() => (thread.value ? replies : comments) as PagedList<Remark, { total: number | string }>)
+
+  /** A comment's replies; without one, all comments. */
+  function show(comment?: HotTopicComment) {
+    thread.value = comment
+    target.value = undefined
+    list.value.reply = undefined
+    return list.value.restart()
+  }
+
+  async function send(typed: string) {
+    const content = JSON.stringify(toPieces(typed).filter(({ conten }) => conten.trim()))
+    await (thread.value
+      ? hotspotcommentreply({ comment_id: thread.value.id, reply_id: target.value?.reply_id ?? '', content })
+      : hotspotcomment({ id, content }))
+    target.value = undefined
+    void list.value.refresh()
+  }
+
+  const like = useToggle<Remark>(
+    remark => hotspotcommentlike(isReply(remark)
+      ? { reply_id: remark.reply_id, comment_id: thread.value!.id }
+      : { comment_id: remark.id }),
+    { mark: 'is_like', count: 'likes' },
+  )
+
+  const remove = oneRemovalAtATime(async (remark: Remark) => {
+    await (isReply(remark) ? hotspotcommentreplydel(remark.reply_id) : hotspotcommentdel(remark.id))
+    if (target.value === remark) target.value = undefined
+    await list.value.refresh()
+  })
+
+  const isReply = (remark: Remark): remark is HotTopicReply => !!thread.value && remark !== thread.value
+
+  return { list, thread, target, isReply, show, send, like, remove }
+}

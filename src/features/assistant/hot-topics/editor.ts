@@ -1,0 +1,57 @@
+/** The article that is being written, with its pictures. */
+import { reactive, ref } from 'vue'
+import { hotspotadd, uploadTopicPicture } from '@/api/seek'
+import { oneAtATime } from '@/composables/one-at-a-time'
+import type { Tile } from '@/composables/uploads'
+import { showModal, toast } from '@/platform/feedback'
+import { chooseFiles } from '@/platform/media'
+import { decode, useScreen } from '@/platform/screens'
+import { loadDraft, type TopicForm } from './drafts'
+
+export const maxCount = 10
+
+export function useTopicEditor() {
+  const { title = '', content = '', imgs = [] } = loadDraft(decode(useScreen().query.draftKey ?? '')) ?? {}
+  const form = reactive<TopicForm>({ title, content, imgs })
+  /** The pictures of one pick join the article together, or not at all. */
+  const arriving = ref<Tile[]>([])
+  let arrival = Promise.resolve(true)
+
+  async function upload(sources: string[]) {
+    arriving.value = sources.map((source, id) => ({ id, source, url: '', state: 'uploading', progress: 0 }))
+    try {
+      const stored = await Promise.all(arriving.value.map(tile =>
+        uploadTopicPicture({ fileUrl: tile.source }, done => tile.progress = done)))
+      form.imgs.push(...stored.map(file => typeof file === 'string' ? file : file.url))
+      toast('图片上传成功', { icon: 'success' })
+      return true
+    } catch {
+      toast('上传失败: 未知错误 ', { duration: 3000 })
+      return false
+    } finally {
+      arriving.value = []
+    }
+  }
+
+  const selectImages = oneAtATime(async () => {
+    const room = maxCount - form.imgs.length
+    const picked = await chooseFiles({ multiple: room > 1 })
+    if (!picked.length) return toast('选择图片失败')
+    await (arrival = upload(picked.slice(0, room)))
+  })
+
+  async function deleteImage(at: number) {
+    if (await showModal({ title: '提示', text: '确定要删除这张图片吗？' })) form.imgs.splice(at, 1)
+  }
+
+  /** False where pictures were still on their way and have failed. */
+  async function send() {
+    if (arriving.value.length && !await arrival) return false
+    await hotspotadd({ title: form.title, content: form.content, imgs: form.imgs })
+    return true
+  }
+
+  return { form, arriving, selectImages, deleteImage, send }
+}
+
+export type TopicEditor = ReturnType<typeof useTopicEditor>
