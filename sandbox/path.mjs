@@ -9,7 +9,8 @@ export function readPath(sent) {
   const fields = { ...sent }
   const [controller, action, ...pairs] = String(sent.s ?? sent.r ?? '').replace(/^\//, '').split('/')
   for (let at = 0; at < pairs.length; at += 2) fields[pairs[at]] = pairs[at + 1] ?? ''
-  const path = fields.pluginsname
+  // Some forms name a plug-in although they go to a path of their own.
+  const path = fields.pluginsname && (!controller || controller === 'plugins')
     ? `${fields.pluginsname}/${fields.pluginscontrol}/${fields.pluginsaction}`
     : [controller, action].filter(Boolean).join('/')
   return { path, fields }

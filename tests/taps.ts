@@ -14,3 +14,6 @@ export async function tapTwice(buttons: Locator) {
     all()[place]!.click()
   })
 }
+
+/** The second half of a double tap, which falls on what the first half has brought up. */
+export const secondTapOn = (target: Locator) => target.dispatchEvent('click', { detail: 2 })

@@ -101,7 +101,7 @@ const seeds: [phone: string, nickname: string, more?: Partial<Member>][] = [
   ['13800138004', '黄嘉伟', { gender: 2, province: '四川省', city: '成都市', grade: 3 }],
   ['13800138005', '吴晓东', { gender: 2, province: '湖北省', city: '武汉市', grade: 1, losesSessions: true }],
   ['13800138006', '马思远', { gender: 2, province: '江苏省', city: '南京市', grade: 1, outdated: true }],
-  ...['苏慧敏', '郑浩然', '何雅雯', '梁俊杰', '谢婉清', '罗永康', '邓诗涵', '冯国强', '曾美玲', '彭子轩', '袁丽华', '蒋文博', '田晓燕', '许建平']
+  ...['苏慧敏', '郑浩然', '何雅雯', '梁俊杰', '谢婉清', '罗永康', '邓诗涵', '冯国强', '钟美玲', '彭子轩', '袁丽华', '蒋文博', '田晓燕', '许建平']
     .map((name, at): typeof seeds[number] => [`139001390${String(at).padStart(2, '0')}`, name, {
       gender: at % 2 ? 2 : 1,
       province: '广东省',

@@ -1,7 +1,10 @@
 /** The AI assistant. A newcomer has 20 compute credits; 13800138000 has some hundreds, and a ledger of two years. */
 import { editorUpload } from '../data/uploads'
 import { service } from '../service'
+import { answers } from './seek/answers'
+import { consultations } from './seek/consultations'
 import { credits } from './seek/credits'
+import { directory } from './seek/directory'
 import { hotTopicComments } from './seek/hot-topic-comments'
 import { hotTopics } from './seek/hot-topics'
 import { portal } from './seek/portal'
@@ -9,6 +12,9 @@ import { portal } from './seek/portal'
 export default service('seek/api.php', {
   ...portal,
   ...credits,
+  ...directory,
+  ...consultations,
+  ...answers,
   ...hotTopics,
   ...hotTopicComments,
   'ueditor/index': editorUpload,

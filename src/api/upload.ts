@@ -34,18 +34,20 @@ interface UploadAction {
   failure?: string
   /** The header `token` is sent empty, not left out, when none is stored. */
   blankToken?: boolean
+  /** The header `packageinfo` is left out. */
+  unversioned?: boolean
 }
 
-type Sending = Pick<UploadAction, 'application' | 'signIn' | 'failure' | 'blankToken'>
+type Sending = Pick<UploadAction, 'application' | 'signIn' | 'failure' | 'blankToken' | 'unversioned'>
   & { fields?: Record<string, string>, onProgress?: Progress, tokenOnly?: boolean }
 
 /** Sends a picked file to an upload action and gives its reply, whatever that says. */
 export async function sendFile<Data = StoredFile>(url: string, fileUrl: string, sending: Sending = {}) {
-  const { fields, onProgress, blankToken, tokenOnly, application = appConfig.port } = sending
+  const { fields, onProgress, blankToken, tokenOnly, unversioned, application = appConfig.port } = sending
   const token = stored('token')
   const headers = {
     ...(token || blankToken) && { token: token ?? '' },
-    ...!tokenOnly && { application, packageinfo: appConfig.version },
+    ...!tokenOnly && { application, ...!unversioned && { packageinfo: appConfig.version } },
   }
   const { data } = await upload({ url, fields, field: 'upfile', onProgress, file: await localFile(fileUrl), headers })
   return JSON.parse(data) as ServiceReply<Data | null>

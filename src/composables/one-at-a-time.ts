@@ -21,3 +21,10 @@ export const oneRemovalAtATime = <Args extends unknown[]>(remove: (...args: Args
     await remove(...args)
     await new Promise(resolve => setTimeout(resolve, 400))
   })
+
+/** For `@click.capture` on what appears under the finger: the rest of a double tap was not meant for it. */
+export function dropSecondTap(event: MouseEvent) {
+  if (event.detail < 2) return
+  event.preventDefault()
+  event.stopPropagation()
+}

@@ -69,7 +69,7 @@ for (const { editor, feed, article, own, published } of families) {
     await app.sees('1条评论')
 
     await app.open(own)
-    await app.tap('已发布')
+    await app.page.getByRole('tab', { name: '已发布' }).click()
     await app.tap('管理')
     await app.tap(`选择${title}`)
     await app.tap('删除 1 项')

@@ -4,6 +4,7 @@ export const sources = [
   'src/pages/quotientgroup',
   'src/components/chat',
   'src/features/keyword-search',
+  'src/features/contacts',
   'src/api/bizgroup',
   'src/api/heartbeat-socket',
   'sandbox/services/bizgroup',

@@ -58,6 +58,9 @@ test('reviews are paged and filtered, and one is played, collected and found aga
   await app.isOn(screen('viewlivereview?id=304'))
   await expect(page.locator('video')).toHaveJSProperty('paused', true)
   const collect = page.getByRole('button', { name: '收藏', exact: true })
+  await app.drop('live/favorite', { once: true })
+  await collect.click()
+  await app.sees('请求失败')
   await app.refuse('live/favorite', { once: true })
   await collect.click()
   await app.sees('服务繁忙')
@@ -67,7 +70,7 @@ test('reviews are paged and filtered, and one is played, collected and found aga
   await release()
   await app.sees('收藏成功')
   await expect(collect).toHaveAttribute('aria-pressed', 'true')
-  expect(app.sent('live/favorite')).toHaveLength(2)
+  expect(app.sent('live/favorite')).toHaveLength(3)
 
   await app.tap('分享')
   await app.sees('微信朋友圈')

@@ -1,6 +1,7 @@
 import type { Phone } from '../../src/platform/phone'
 import { type App, expect, test } from '../app'
 import { watchDevices, watchSounds } from '../devices'
+import { secondTapOn } from '../taps'
 
 interface Rows { datas: { id: number, name: string, is_create_fail: number }[] }
 
@@ -66,6 +67,9 @@ test('a script with a pause is synthesised, its cost shown and booked', async ({
   await app.tap('生成视频')
   await app.hasSent('digitai/createcost', { video_id: String(human.id), voice_id: String(voice.id), txt: script })
   await app.sees('预计消耗9算力')
+  await secondTapOn(app.find('确定'))
+  await app.quiet()
+  expect(app.sent('digitai/create')).toEqual([])
   await app.refuse('digitai/create', { message: '排队的人太多', once: true })
   await app.tap('确定')
   await app.sees('排队的人太多')
@@ -153,6 +157,7 @@ test('a template video is made from a typed speech, and from a document', async 
   await app.sees('已提交')
   await app.hasSent('digitai/create', { model_id: '2', txt: '欢迎光临 & 请多指教', speaker: 'calm' })
   await expect(page.getByLabel('演讲内容')).toHaveValue('')
+  await expect(button(app, '开始生成')).toHaveAttribute('aria-busy', 'false')
 
   await app.tap('若琳')
   await app.tap('上传文稿文件')

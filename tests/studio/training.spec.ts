@@ -1,5 +1,6 @@
 import { type App, expect, test } from '../app'
 import { refuseDevices, watchDevices, watchSounds } from '../devices'
+import { secondTapOn } from '../taps'
 
 const studio = (screen: string) => `/pages/AIvideo/${screen}`
 const button = (app: App, name: string | RegExp) => app.page.getByRole('button', { name }).filter({ visible: true })
@@ -47,7 +48,9 @@ test('the training road leads from the video over voice and consent to the start
     await app.tap('口齿清晰，声音洪亮，表情自然')
     await expect(button(app, '我已确认')).toBeDisabled()
     await app.tap(/脸部没有遮挡/)
+    await secondTapOn(app.find('重新上传'))
     await app.tap('我已确认')
+    await secondTapOn(app.page.locator('.confirm-dialog'))
     await app.tap('保存')
     await app.sees('数字人名称不能为空！')
     await app.type('请填写数字人名称', '小薇')
@@ -116,6 +119,7 @@ test('a voice is recorded, cloned and chosen, and given up only on the member\'s
   await app.tap('点击录制')
   await app.isOn(studio('transcribeaudio'))
   await record(app)
+  await secondTapOn(app.find('取消'))
   await app.sees('请确保录制或上传的音频已经过授权、且符合法律法规。')
   await app.tap('确定')
   await app.tap('点击试听')

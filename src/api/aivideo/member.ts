@@ -28,3 +28,5 @@ export interface StudioProfile {
 export const digitaimy = () => get<StudioMyData>('digitai/my')
 export const usertokenuserinfo = () => get<StudioProfile>('user/tokenuserinfo', { token: stored('token') ?? '' })
 export const userupdateuserinfo = (profile: StudioProfile) => get('user/updateuserinfo', profile)
+/** The path that takes the uploads, asked without a file. */
+export const ueditorindex = (query?: object) => get('ueditor/index', query)

@@ -1,0 +1,162 @@
+import type { Page } from '@playwright/test'
+import { expect, newPhone, test } from '../app'
+
+const seek = (path: string) => `seek/api.php?s=seek/${path}`
+/** The sample member's twin, which answers from her pairs. */
+const role = { id: 1, user_id: 10001, name: '静怡的分身' }
+const log = (page: Page) => page.locator('.screen:not(.covered)').getByRole('log')
+const field = (page: Page) => page.locator('.screen:not(.covered)').getByLabel('消息', { exact: true })
+
+async function ask(page: Page, question: string) {
+  await field(page).fill(question)
+  await field(page).press('Enter')
+}
+
+const families = [
+  {
+    chat: '/pages/brain/IndustryConsulting/ini',
+    keepsQuestion: false,
+    settings: '/pages/brain/HotTopic/chatsite?touser_id=10002&role_id=',
+    records: '/pages/brain/HotTopic/chatlog',
+    recharge: '/pages/brain/Pay/index',
+    answers: '/pages/brain/Distinctive/index',
+  },
+  {
+    chat: '/pages/AIbrain/chatconsulting',
+    keepsQuestion: true,
+    settings: '/pages/AIbrain/chatset?user_id=10002&role_id=',
+    records: '/pages/AIbrain/checkchatrecord',
+    recharge: '/pages/AIbrain/brain_recharge',
+    answers: '/pages/AIbrain/brain_personalityconsulting',
+  },
+]
+
+for (const { chat, keepsQuestion, settings, records, recharge, answers } of families) {
+  test(`a role is asked on ${chat} until the credits run out, and again after buying some`, async ({ app, page }) => {
+    const route = `${chat}?type=1&scene=4&id=${role.user_id}&role_id=${role.id}`
+    await app.refuse('seek/questionmain', { once: true })
+    await app.open(route, { member: true })
+    await app.tap(/重新加载|点击重试/)
+    await expect(page.getByRole('heading', { name: role.name })).toBeVisible()
+    await app.hasSent('seek/questionmain', { touser_id: '10001', is_start: '1', role_id: String(role.id) })
+    await ask(page, '')
+    await app.sees('请输入内容')
+
+    const release = await app.hold('seek/question', { once: true })
+    await ask(page, '请问茶礼多少份起订')
+    await app.sees('查询中...')
+    await release()
+    await expect(log(page)).toContainText('五十份起订')
+    await app.seesNo('查询中...')
+    await expect(field(page)).toHaveValue('')
+
+    await app.tap('点赞')
+    await app.sees('点赞成功')
+    await app.tap('点赞')
+    await app.sees('取消成功')
+
+    await ask(page, '<b>A&B</b> 100%?')
+    await expect(log(page)).toContainText(/<b>A&B<\/b> 100%\?.*示例回答/)
+    for (const content of ['三', '四']) await app.call(seek('question'), { content, touser_id: role.user_id })
+    await ask(page, '多久能发货？')
+    await app.sees('算力不足，请先充值')
+    await expect(field(page)).toHaveValue(keepsQuestion ? '多久能发货？' : '')
+    await expect(log(page)).not.toContainText('现货两天内发出')
+
+    await app.open(recharge)
+    await app.tap('100算力')
+    await app.tap('微信支付')
+    await app.tap('支付')
+    await expect.poll(() => app.call(seek('my'))).toMatchObject({ account_info: { value: 100 } })
+    await app.open(route)
+    await ask(page, '多久能发货？')
+    await expect(log(page)).toContainText('现货两天内发出')
+  })
+
+  test(`a conversation is taken up from ${records}, and cleared`, async ({ app, page }) => {
+    for (const content of ['产线改造要多久？', '另一次咨询']) {
+      await app.call(seek('questionmain'), { touser_id: 10002, is_start: 1, scene: 1 })
+      await app.call(seek('question'), { touser_id: 10002, content })
+    }
+    await app.open(records, { member: true })
+    await app.sees('另一次咨询')
+    await app.type('输入关键词搜索', '六到八周')
+    await page.keyboard.press('Enter')
+    await app.seesNo('另一次咨询')
+
+    await app.drop('seek/questiondetail', { once: true })
+    await app.tap(/六到八周/)
+    await app.isOn(chat)
+    await app.hasSent('seek/questionmain', { touser_id: '10002', is_start: '0' })
+    await app.tap('加载失败，点击重试')
+    await expect(log(page)).toContainText(/产线改造要多久？.*六到八周/)
+    await ask(page, '老设备也能联网吗')
+    await expect(log(page)).toContainText('加装采集网关')
+    await page.reload()
+    await expect(log(page)).toContainText(/六到八周.*加装采集网关/)
+    await expect(log(page)).not.toContainText('另一次咨询')
+
+    await app.tap('聊天设置')
+    await app.isOn(settings)
+    await app.tap('清空聊天记录')
+    await app.sees('聊天记录已清空')
+    await app.tap('查找聊天内容')
+    await app.isOn(records)
+    await app.sees('没有相关数据')
+  })
+
+  test(`pairs kept on ${answers} are saved once, and answer those who ask`, async ({ app, page }) => {
+    await app.open(answers)
+    await app.isOn('/pages/loginAndRegister/login?pagename=video&tourl=/pages/brain/my')
+    await app.open(answers, { member: true })
+    await app.quiet()
+    await app.tap('保存')
+    await app.sees('没有需要保存的修改')
+    await app.type('问题', '几点开门？')
+    await app.type('答案', '  ')
+    await app.tap('保存')
+    await app.sees('请完整填写问题和答案')
+    await app.type('答案', '八点')
+    await app.tap('保存')
+    await app.sees('保存成功')
+    await app.type('答案', '九点 <b>整</b>')
+    await app.tap('保存')
+    await expect.poll(() => app.call(seek('personalityList'))).toMatchObject({ data_list: [{ answer: '九点 <b>整</b>' }] })
+
+    const { data_list: [pair] } = await app.call<{ data_list: { user_id: number }[] }>(seek('personalityList'))
+    const qa = Array.from({ length: 11 }, (_, at) => ({ question: `第${at}问`, answer: '略' }))
+    await app.call(seek('personalityadd'), { qa })
+    await app.open(answers)
+    await app.find('个性化资讯10').scrollIntoViewIfNeeded()
+    await app.sees('个性化资讯12')
+    await app.tap('添加')
+    await expect(page.getByLabel('问题', { exact: true }).first()).toBeInViewport()
+    await app.tap('删除个性化资讯1')
+    await app.seesNo('个性化资讯13')
+    await expect(async () => {
+      await app.tap('删除个性化资讯1')
+      await expect(page.getByText('确定要删除该条目吗？')).toBeVisible({ timeout: 500 })
+    }).toPass()
+    await app.tap('确定')
+    await app.seesNo('个性化资讯12')
+    expect(app.sent('seek/personalitydel')).toHaveLength(1)
+
+    await app.open(`${chat}?scene=2&id=${pair!.user_id}`, { member: newPhone() })
+    await ask(page, '你们几点开门')
+    await expect(log(page)).toContainText('九点 <b>整</b>')
+  })
+}
+
+test('a consultation bears a reply without menu or tools, and needs no partner', async ({ app, page }) => {
+  await app.answer('seek/questionmain', { to_user_info: { nickname: '顾问', hi: '你好' }, top_memnu: [] })
+  await app.answer('seek/question', { id: 7, content: '<p>先<b>列清单</b></p><img src="x" onerror="throw 1">' })
+  await app.open('/pages/AIbrain/chatconsulting', { member: true })
+  await app.sees('你好')
+  expect(app.sent('seek/questionmain')[0]).not.toHaveProperty('is_start')
+  await app.type('发消息...', '怎么开始')
+  await app.tap('发送')
+  await app.hasSent('seek/question', { content: '怎么开始', touser_id: '' })
+  await expect(log(page).locator('b')).toHaveText('列清单')
+  await app.tap('分享回答')
+  await app.tap('取消分享')
+})
