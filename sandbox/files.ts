@@ -52,8 +52,8 @@ const sampleSound = (path: string) => ({
 })
 
 export function keptFile(path: string) {
-  if (path.startsWith('/sounds/')) return sampleSound(path)
-  if (path.startsWith('/videos/')) return sampleClip(path)
+  if (/^\/sounds\/|^\/images\/.*\.mp3$/.test(path)) return sampleSound(path)
+  if (/^\/videos\/|\/presenter\d\.(mp4|jpg)$/.test(path)) return sampleClip(path)
   const name = /^\/files\/([\w-]+(\.\w+)?)$/.exec(path)
   if (!name) return
   try {

@@ -9,16 +9,20 @@ const extensionOf = (type: string, address: string) =>
 
 let count = 0
 
-/** Downloads a picture or video and saves it. True once it is saved, which takes the status 200. Never rejects. */
-export async function saveToAlbum(address: string | undefined, onProgress?: Progress) {
-  if (!address) return false
+/** Downloads a file and saves it. "missing": the status is not 200. "refused": the album doesn't take it. */
+export async function downloadToAlbum(address: string | undefined, onProgress?: Progress) {
+  const reply = address && await download(address, onProgress).catch(() => undefined)
+  if (!reply || reply.status !== 200) return 'missing'
+  const { file } = reply
   try {
-    const { status, file } = await download(address, onProgress)
-    if (status !== 200) return false
     const name = `veldra-${Date.now()}-${++count}.${extensionOf(file.type, address)}`
     await phone.saveToAlbum(new File([file], name, { type: file.type }))
-    return true
+    return 'saved'
   } catch {
-    return false
+    return 'refused'
   }
 }
+
+/** The same for a caller that only asks whether it is saved. */
+export const saveToAlbum = async (address: string | undefined, onProgress?: Progress) =>
+  await downloadToAlbum(address, onProgress) === 'saved'

@@ -1,5 +1,7 @@
 import { screens } from '@/platform/screens'
 
+const Works = () => import('@/features/assistant/creation/works/WorksScreen.vue')
+
 export default screens('pages/AIbrain', {
   homepage: { title: 'AI大脑', ownBar: true },
   brainmy: {
@@ -71,10 +73,10 @@ export default screens('pages/AIbrain', {
   brainmessagelist: { title: '消息' },
   brainaddressbook: { title: '通讯录' },
   addressbooksearch: { title: '通讯录' },
-  brain_mywork: { title: '我的作品' },
-  brain_recyclebin: { title: '回收站' },
+  brain_mywork: { title: '我的作品', component: Works, props: { set: 'works' } },
+  brain_recyclebin: { title: '回收站', component: Works, props: { set: 'bins' } },
   brain_calculatedetails: { title: '算力明细', component: () => import('@/features/assistant/account/CreditLedger.vue') },
-  brain_imageandsound: { title: '形象和声音管理' },
+  brain_imageandsound: { title: '形象和声音管理', component: Works, props: { set: 'showpieces' } },
   brain_profitcenter: {
     title: '收益中心',
     component: () => import('@/features/assistant/hot-topics/TopicIncome.vue'),

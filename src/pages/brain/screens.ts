@@ -1,5 +1,7 @@
 import { screens } from '@/platform/screens'
 
+const Works = () => import('@/features/assistant/creation/works/WorksScreen.vue')
+
 export default screens('pages/brain', {
   'index': { title: 'AI大脑', ownBar: true },
   'my': {
@@ -37,10 +39,30 @@ export default screens('pages/brain', {
   'HotTopic/createIndex': { title: '生成视频文案主页', ownBar: true },
   'HotTopic/createVideo': { title: '生成视频', ownBar: true },
   'HotTopic/createAudio': { title: '生成音频', ownBar: true },
-  'HotTopic/createList': { title: '音频作品列表', ownBar: true },
-  'HotTopic/createVideoList': { title: '视频作品列表', ownBar: true },
-  'HotTopic/VideoRecycle': { title: '视频回收站', ownBar: true },
-  'HotTopic/AudioRecycle': { title: '音频回收站', ownBar: true },
+  'HotTopic/createList': {
+    title: '音频作品列表',
+    ownBar: true,
+    component: Works,
+    props: { set: 'audios', heading: '音频作品', binRoute: '/pages/brain/HotTopic/AudioRecycle' },
+  },
+  'HotTopic/createVideoList': {
+    title: '视频作品列表',
+    ownBar: true,
+    component: Works,
+    props: { set: 'videos', heading: '数字人作品', binRoute: '/pages/brain/HotTopic/VideoRecycle' },
+  },
+  'HotTopic/VideoRecycle': {
+    title: '视频回收站',
+    ownBar: true,
+    component: Works,
+    props: { set: 'videoBin', heading: '回收站' },
+  },
+  'HotTopic/AudioRecycle': {
+    title: '音频回收站',
+    ownBar: true,
+    component: Works,
+    props: { set: 'audioBin', heading: '音频回收站' },
+  },
   'DigitalAvatar/index': { title: '数字分身主页', ownBar: true },
   'DigitalAvatar/luanshengchat': { title: '孪生聊天', ownBar: true },
   'DigitalAvatar/luanshengsite': { title: '孪生设置', ownBar: true },
@@ -62,7 +84,12 @@ export default screens('pages/brain', {
   'Pay/index': { title: '支付主页', ownBar: true },
   'Pay/ini': { title: '充值记录', ownBar: true },
   'HotTopic/figure': { title: '形象跟声音', ownBar: true },
-  'HotTopic/AllRecycle': { title: '全部回收站', ownBar: true },
+  'HotTopic/AllRecycle': {
+    title: '全部回收站',
+    ownBar: true,
+    component: Works,
+    props: { set: 'bins', heading: '回收站' },
+  },
   'HotTopic/addHot': { title: '添加热点', ownBar: true },
   'HotTopic/caogao': { title: '草稿箱', ownBar: true },
   'HotTopic/chatsite': { title: '聊天设置', ownBar: true },
