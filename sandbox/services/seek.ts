@@ -7,12 +7,14 @@ import { credits } from './seek/credits'
 import { directory } from './seek/directory'
 import { hotTopicComments } from './seek/hot-topic-comments'
 import { hotTopics } from './seek/hot-topics'
+import { merchants } from './seek/merchants'
 import { portal } from './seek/portal'
 
 export default service('seek/api.php', {
   ...portal,
   ...credits,
   ...directory,
+  ...merchants,
   ...consultations,
   ...answers,
   ...hotTopics,

@@ -10,6 +10,8 @@ export const sources = [
 ]
 
 export default {
+  'pages/brain/Merchant/MerchantApplication': 'id=1',
+  'pages/brain/Merchant/add': 'id=3',
   'pages/brain/IndustryConsulting/ini': 'type=1&scene=1&id=10002',
   'pages/brain/IndustryConsulting/list': 'type=1&scene=1&id=1',
   'pages/AIbrain/chatconsulting': 'touser_id=10002&case_id=3',

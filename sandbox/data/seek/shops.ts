@@ -33,6 +33,9 @@ export interface Shop {
   describe: string
   /** Ids of trades, joined by ",". */
   category_id: string
+  /** The rest of the application, as it was sent. */
+  particulars?: Record<string, string>
+  isUnderReview?: boolean
 }
 
 export interface Employee {
@@ -43,6 +46,8 @@ export interface Employee {
   department: string
   duty: string
   describe: string
+  /** The rest of the form, as it was sent. */
+  particulars?: Record<string, string>
 }
 
 const settled: [user_id: number, company_name: string, trade: number, describe: string][] = [
@@ -64,7 +69,10 @@ const settled: [user_id: number, company_name: string, trade: number, describe: 
   [10021, '', 11, '二十年财务经验，擅长现金流管理。'],
 ]
 
-export const shops = () => state<Shop[]>('seek-shops', () => settled.map(([user_id, company_name, trade, describe], at) => ({
+/** Those whom everybody may see. */
+export const shops = () => applications().filter(shop => !shop.isUnderReview && shop.particulars?.public !== '2')
+
+export const applications = () => state<Shop[]>('seek-shops', () => settled.map(([user_id, company_name, trade, describe], at) => ({
   id: at + 1,
   user_id,
   auth_type: Number(!!company_name),

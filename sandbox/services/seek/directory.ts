@@ -1,6 +1,6 @@
 /** Whom one can consult, and whom a member has marked. */
 import { memberById, memberOf, visitorOf } from '../../data/members'
-import { employees, type Shop, shops, type Trade, trades } from '../../data/seek/shops'
+import { type Employee, employees, type Shop, shops, type Trade, trades } from '../../data/seek/shops'
 import { type Call, pageOf, refuse, Reply, type Service } from '../../service'
 import { state } from '../../state'
 import { askersOf } from './cases'
@@ -12,10 +12,12 @@ const [firstOwner, firstEmployee] = [100_000, 200_000]
 const marks = () => state<Record<number, number[]>>('seek-favourites', () =>
   ({ 10001: [1, 5, 15, firstOwner + 1, firstEmployee + 1], 10008: [1, 2, 3], 10009: [1, 2, 5, 15] }))
 
-function entry(id: number, shop: Shop, user_id: number, { department = '', duty = '', describe = shop.describe } = {}) {
+function entry(id: number, shop: Shop, user_id: number, post: Partial<Employee> = {}) {
+  const { department = '', duty = '', describe = shop.describe, particulars = shop.particulars } = post
   const member = memberById(user_id)
   if (!member) return []
-  const { nickname: name, avatar } = member
+  const { nickname, avatar } = member
+  const name = particulars?.idcard_name || particulars?.you_name || nickname
   const { company_name, logo } = shop
   const url = `/pages/brain/IndustryConsulting/ini?type=1&scene=2&id=${user_id}`
   return { id, user_id, name, avatar, company_name, logo, department, duty, desc: describe, url, shop }

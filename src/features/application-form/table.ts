@@ -17,6 +17,8 @@ interface Entry<Field> {
 
 export interface Row<Field> extends Entry<Field> {
   label: string
+  /** Without the required mark. */
+  optional?: boolean
   /** Takes the field as its model, `label`, `required` and the `props`. */
   control: Component
   props?: object

@@ -63,7 +63,11 @@ export default screens('pages/AIbrain', {
   settlein_enterprise: { title: '企业入驻' },
   settlein_individual: { title: '个人入驻' },
   enterpriselist: { title: '企业家列表' },
-  addemployeeway: { title: '添加方式' },
+  addemployeeway: {
+    title: '添加方式',
+    component: () => import('@/features/assistant/merchants/AddMethods.vue'),
+    props: { formRoute: '/pages/AIbrain/addemployeeform' },
+  },
   checkchatrecord: {
     title: '聊天内容',
     component: () => import('@/features/assistant/consulting/ChatRecords.vue'),
@@ -86,7 +90,11 @@ export default screens('pages/AIbrain', {
     component: () => import('@/features/assistant/hot-topics/TopicStatistics.vue'),
   },
   brain_personalityconsulting: { title: '个性化咨询' },
-  brain_teammanagement: { title: '团队管理' },
+  brain_teammanagement: {
+    title: '团队管理',
+    component: () => import('@/features/assistant/merchants/EmployeeList.vue'),
+    props: { addRoute: '/pages/AIbrain/addemployeeway' },
+  },
   brain_mycollection: {
     title: '我的收藏',
     component: () => import('@/features/assistant/consulting/directory/FavouriteList.vue'),

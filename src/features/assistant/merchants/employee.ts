@@ -1,0 +1,78 @@
+/** An employee's form: a new one, the one that the query's `id` names, or one's own on the invitation `pid`. */
+import { computed } from 'vue'
+import { companyadd, type MerchantRecord, shopbind, shopcheck, shopinfo } from '@/api/seek'
+import { useSubmit } from '@/composables/submit'
+import { type Row, textRow } from '@/features/application-form/table'
+import { showModal } from '@/platform/feedback'
+import { encode, openScreen, useScreen } from '@/platform/screens'
+import { isComplete } from '@/utils/form'
+import { blanks, cardPictures, describeRow, identityRow, type MerchantForm, useMerchantForm } from './form'
+
+export interface Twin {
+  joinTitle: string
+  /** What the arrow opens in place of a step back. */
+  linkUrl?: string
+  nameLabel: string
+  /** The row under the address, and the fields that only this form has. */
+  ownRow: keyof Pick<MerchantForm['rows'], 'categories' | 'mode'>
+  blank?: MerchantRecord
+  signInWord: string
+  waitsForOptions?: boolean
+}
+
+export function useEmployee({ nameLabel, ownRow, blank, signInWord, waitsForOptions }: Twin) {
+  const { route, query: { id, pid = '' } } = useScreen()
+
+  async function answer(status: number, text: string) {
+    if (status === 1) {
+      return openScreen(`/pages/loginAndRegister/login?pagename=${signInWord}&tourl=${encode(`/${route}?pid=${pid}`)}`)
+    }
+    if (status !== 3 && status !== 4) return
+    const agrees = await showModal({ title: '提示', text, ...status === 4 && { cancelText: '' } })
+    if (status === 4 || !agrees) return openScreen('/pages/brain/index')
+    await shopbind(pid)
+    return openScreen('/pages/brain/my')
+  }
+
+  async function load() {
+    const [record, check] = await Promise.all([id ? shopinfo({ id }) : undefined, pid ? shopcheck(pid) : undefined])
+    if (check) void answer(Number(check.data?.status), check.msg)
+    return record?.data
+  }
+
+  const employee = useMerchantForm({
+    blank: { ...blanks('idcard_name', 'mobile', 'department', 'duty'), ...blank },
+    load: id || pid ? load : undefined,
+    waitsForOptions,
+  })
+
+  const unlessInvited = (...rows: Row<string>[]) => pid ? [] : rows
+  const table = computed(() => ({
+    rows: [
+      textRow('idcard_name', nameLabel, { maxlength: 15 }),
+      ...unlessInvited(textRow('mobile', '手机号', { digits: true, maxlength: 11 })),
+      identityRow('身份证号'),
+      ...employee.rows.address(),
+      employee.rows[ownRow](),
+      ...unlessInvited(...employee.rows.position()),
+      { ...describeRow('简介'), optional: true },
+    ],
+    pictures: [cardPictures('上传身份证照片')],
+  }))
+
+  const handleSave = useSubmit(async finish => {
+    const record = employee.record()
+    const isFit = employee.stored.data && isComplete([
+      [!record.idcard_name, '请输入姓名'],
+      [!pid && !record.mobile, '请输入手机号'],
+      [!record.idcard_number, '请输入身份证号'],
+      [!pid && !record.department, '请选择部门'],
+      [!pid && !record.duty, '请选择职位'],
+    ], 1500)
+    if (!isFit) return
+    await companyadd({ ...record, pid })
+    finish('保存成功', 1500, { icon: 'success', step: () => openScreen('/pages/brain/Merchant/EmployeeManagement') })
+  })
+
+  return { ...employee, table, handleSave }
+}

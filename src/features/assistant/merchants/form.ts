@@ -1,0 +1,101 @@
+/** What the forms of merchants and of their employees share: their record, their options, and their rows. */
+import { onBeforeMount, ref } from 'vue'
+import { type Id, type MerchantRecord, seekregion, shopcategory, uploadLogo, uploadPaper } from '@/api/seek'
+import TextAreaRow from '@/components/forms/TextAreaRow.vue'
+import { useLoading, useRecord } from '@/composables/record'
+import { useRegionTree } from '@/composables/region-tree'
+import { cardSides, type PictureSection, type Row, textRow } from '@/features/application-form/table'
+import CategoryIdsRow from './rows/CategoryIdsRow.vue'
+import IdentityRow from './rows/IdentityRow.vue'
+import OptionRow from './rows/OptionRow.vue'
+import RegionCodesRow from './rows/RegionCodesRow.vue'
+
+const usualDepartments = ['开发部', '技术部', '市场部', '设计部', '人力资源部']
+const usualDuties = ['总监', '经理', '主管', '组长']
+
+/** The named fields, all empty. */
+export const blanks = (...fields: string[]): MerchantRecord => Object.fromEntries(fields.map(field => [field, '']))
+
+const everyForm = blanks('idcard_number', 'address', 'describe', 'seek_type', 'idcard_front', 'idcard_back')
+
+interface Opening {
+  blank: MerchantRecord
+  /** Asks for what is stored, where something is. */
+  load?: () => Promise<MerchantRecord | null | undefined>
+  /** `load` begins only once the options are there. */
+  waitsForOptions?: boolean
+}
+
+export function useMerchantForm({ blank, load, waitsForOptions }: Opening) {
+  const form = ref<MerchantRecord>({ ...everyForm, ...blank, region: ['', '', ''] })
+  const options = useRecord(shopcategory)
+  const regions = useRegionTree(async () => (await seekregion()).data?.regions?.data)
+
+  const stored = useLoading(async () => {
+    const asked = options.data ? undefined : options.load()
+    if (waitsForOptions) await asked
+    if (waitsForOptions && !options.data) throw new Error('No options')
+    take(await load?.() ?? {})
+    return true
+  })
+  if (load) onBeforeMount(stored.load)
+  else {
+    stored.data = true
+    onBeforeMount(options.load)
+  }
+
+  /** Empty values leave the form's own, but for `auth_type`, whose 0 is a person. */
+  function take({ province = '', city = '', county = '', ...record }: MerchantRecord) {
+    for (const [field, value] of Object.entries(record)) {
+      if (value || (field === 'auth_type' && value === 0)) form.value[field] = value
+    }
+    if (county) form.value.region = [province, city, county]
+    if (record.seek_type) form.value.seek_type = Number(record.seek_type)
+  }
+
+  /** The form as the service takes it. */
+  function record(): MerchantRecord {
+    const { region, ...fields } = form.value
+    const [province, city, county] = region as Id[]
+    return { ...fields, province, city, county }
+  }
+
+  const namesRow = (field: 'department' | 'duty', label: string, usual: string[]): Row<string> => ({
+    field,
+    label,
+    optional: true,
+    control: OptionRow,
+    props: {
+      placeholder: `请选择${label}`,
+      options: (options.data?.[field]?.map(({ name }) => name) ?? usual).map(name => ({ id: name, name })),
+    },
+  })
+
+  const rows = {
+    address: (): Row<string>[] =>
+      [{ field: 'region', label: '所在地区', control: RegionCodesRow, props: { regions } }, textRow('address', '详细地址')],
+    categories: (): Row<string> =>
+      ({ field: 'category_id', label: '入驻项目', control: CategoryIdsRow, props: { options } }),
+    mode: (): Row<string> =>
+      ({ field: 'seek_type', label: '咨询模式', control: OptionRow, props: { options: options.data?.seek_type ?? [] } }),
+    position: () => [namesRow('department', '部门', usualDepartments), namesRow('duty', '职位', usualDuties)],
+  }
+
+  return { form, options, stored, rows, record }
+}
+
+export type MerchantForm = ReturnType<typeof useMerchantForm>
+
+export const identityRow = (label: string): Row<string> => ({ field: 'idcard_number', label, control: IdentityRow })
+
+export const describeRow = (label: string): Row<string> =>
+  ({ field: 'describe', label, control: TextAreaRow, props: { placeholder: `请输入${label}` } })
+
+export const cardPictures = (title: string): PictureSection<string> =>
+  ({ title, upload: uploadPaper, boxes: cardSides('idcard_front', 'idcard_back') })
+
+export const licencePicture: PictureSection<string> =
+  { title: '上传营业执照', upload: uploadPaper, boxes: [{ field: 'company_license', caption: '点击上传营业执照' }] }
+
+export const logoPicture: PictureSection<string> =
+  { title: '上传公司LOGO', upload: uploadLogo, boxes: [{ field: 'logo', caption: '点击上传上传公司LOGO' }] }
