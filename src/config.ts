@@ -93,6 +93,9 @@ export const portalSettings = {
 /** The category of goods that holds the packages of compute points, in the AI studio and the AI assistant. */
 export const computePointsCategory = Number(settings.VITE_COMPUTE_POINTS_CATEGORY || 911)
 
+/** Where the short profile of a member's twin is sent. While it is empty, nothing is. */
+export const twinProfileAddress = settings.VITE_TWIN_PROFILE_ADDRESS || ''
+
 /** The member of the legacy backend in whose name the live centre opens "更多功能". */
 export const liveFunctionsMember = settings.VITE_LIVE_FUNCTIONS_MEMBER || '2651'
 

@@ -1,5 +1,5 @@
 import { type App, expect, newPhone, test } from '../app'
-import { tapTwice } from '../taps'
+import { signInAsNewcomer } from '../chat/chat'
 
 const application = '/pages/brain/Merchant/MerchantApplication'
 const identity = '44010619900101123X'
@@ -38,7 +38,7 @@ for (const { route, auth_type, nameLabel, numberLabel, next } of [
       await app.tap('取消')
     } else await app.tap('不公开(仅自己可见)')
     await expect(page.locator('.picture-slot.filled')).toHaveCount(2)
-    await tapTwice(app.find('立刻申请入驻'))
+    await app.find('立刻申请入驻').dblclick()
     await app.isOn(next ?? '/pages/AIbrain/enterpriselist')
     const sent = { auth_type, idcard_number: identity, province: '110000', city: '110100', county: '110101', seek_type: 2 }
     expect(app.sent('shop/index/apply')).toMatchObject([{ ...sent, ...hasTabs ? { category_id: '121' } : { public: 2 } }])
@@ -97,7 +97,7 @@ for (const { list, form, nameLabel } of [
     await other.call('seek/api.php?s=seek/home')
     await other.open(invitation)
     await other.isOn('/pages/loginAndRegister/login')
-    await other.signIn()
+    await signInAsNewcomer(other)
     await other.isOn(invitation)
     await other.type(nameLabel, '白露')
     await other.seesNo('请选择部门')

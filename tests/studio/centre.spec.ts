@@ -74,7 +74,11 @@ test('the centre asks a guest to sign in, and a member edits her profile', async
   await app.tap('立刻登录')
   await app.isOn(`/pages/loginAndRegister/login?pagename=digit&tourl=${studio}/aivideomy`)
 
+  const showCentre = await app.hold('digitai/my')
   await app.open(`${studio}/aivideomy`, { member: true })
+  await expect(page.locator('.spinner')).toBeVisible()
+  await app.seesNo('立刻登录')
+  showCentre()
   await app.tap('修改资料')
   await app.type('昵称', '小满 & 茶')
   await app.tap('保密')
