@@ -9,6 +9,7 @@ import { hotTopicComments } from './seek/hot-topic-comments'
 import { hotTopics } from './seek/hot-topics'
 import { merchants } from './seek/merchants'
 import { portal } from './seek/portal'
+import { avatarRoles } from './seek/roles'
 
 export default service('seek/api.php', {
   ...portal,
@@ -17,6 +18,7 @@ export default service('seek/api.php', {
   ...merchants,
   ...consultations,
   ...answers,
+  ...avatarRoles,
   ...hotTopics,
   ...hotTopicComments,
   'ueditor/index': editorUpload,

@@ -10,6 +10,8 @@ export const sources = [
 ]
 
 export default {
+  'pages/brain/DigitalAvatar/fenshenlist': 'type=1&title=我的分身',
+  'pages/brain/DigitalAvatar/fenshensite': 'role_id=1',
   'pages/brain/Merchant/MerchantApplication': 'id=1',
   'pages/brain/Merchant/add': 'id=3',
   'pages/brain/IndustryConsulting/ini': 'type=1&scene=1&id=10002',

@@ -1,6 +1,6 @@
 import { glyph } from '../glyphs'
 import { tile } from '../graphics'
-import { type Drawings, text } from '../parts'
+import { type Drawings, line, nobody, text } from '../parts'
 import { brand, svg, type Tone, tones } from '../svg'
 
 const tool = (icon: string, tone: Tone) => () => svg(150, 150, tile(icon, tone, 75, 75, 130))
@@ -15,6 +15,8 @@ export default [
   [/brain\/shuziren\./, tool('square-user-round', brand)],
   [/brain\/danao\./, () => svg(99, 92, glyph('brain', 50, 46, 88, brand.deep))],
   [/brain\/aicreat\./i, () => svg(178, 54, text(0, 44, 48, brand.deep, 'AI创作'))],
+  [/brain\/touxiangmr\./, nobody],
+  [/brain\/settings\./, () => line('settings')],
   [/brain\/yinpin2\./, disc('play', brand.light, brand.deep)],
   [/brain\/weibofang\./, disc('volume-1', brand.light, brand.deep)],
   [/brain\/bofangzhong\./, disc('audio-lines', brand.deep, '#fff')],
