@@ -1,5 +1,5 @@
 import { type App, expect, newPhone, test } from '../app'
-import { signInAsNewcomer } from '../chat/chat'
+import { chatMember, signInAsNewcomer } from '../chat/chat'
 
 const application = '/pages/brain/Merchant/MerchantApplication'
 const identity = '44010619900101123X'
@@ -94,7 +94,7 @@ for (const { list, form, nameLabel } of [
 
     // A stranger signs in first and fills in the form.
     const invitation = `${form}?pid=${pid}`
-    await other.call('seek/api.php?s=seek/home')
+    await chatMember(other, '小白')
     await other.open(invitation)
     await other.isOn('/pages/loginAndRegister/login')
     await signInAsNewcomer(other)
@@ -109,11 +109,13 @@ for (const { list, form, nameLabel } of [
     await other.tap('确定')
     await other.isOn('/pages/brain/index')
 
-    // One who was added by hand only confirms.
+    // One who was added by hand only confirms. A failure leaves her on the form.
     await other.refuse('shop/index/bind', { once: true })
     await other.open(invitation, { member: colleague })
     await other.tap('确定')
-    await other.tap('加载失败，点击重试')
+    await other.sees('服务繁忙')
+    await other.isOn(invitation)
+    await other.open(invitation)
     await other.tap('确定')
     await other.isOn('/pages/brain/my')
 

@@ -15,7 +15,7 @@ test('a role is made, talked to, and edited without losing anything', async ({ a
   await app.type('称呼', '合同小律师')
   await app.tap('保存')
   await app.sees('头像不能为空')
-  await app.pick('设置头像')
+  await app.pick(/设置头像/)
   await app.type(/^开场白是/, '把合同发来看看。')
   await app.type('个人介绍', '专看合同')
   await app.tap('男')

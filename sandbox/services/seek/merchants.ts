@@ -28,7 +28,8 @@ const samplePapers = (member?: Member): Record<string, string> => ({
   company_license: 'sandbox://images/seek-paper-licence.png',
 })
 const papersOf = ({ particulars, user_id }: Shop | Employee) => particulars ?? samplePapers(memberById(user_id))
-const inFull = (record: Shop | Employee) => ({ ...papersOf(record), ...record, particulars: undefined, isUnderReview: undefined })
+const inFull = (record: Shop | Employee) =>
+  ({ ...papersOf(record), ...record, particulars: undefined, isUnderReview: undefined })
 
 function checkIdentity({ idcard_number = '' }: Call['data']) {
   if (!/^\d{17}[\dX]$/.test(idcard_number)) refuse('身份证号格式不正确')
@@ -45,8 +46,8 @@ function companyOf(call: Call) {
   return shop && isCompany(shop) ? shop : refuse('请先完成企业入驻')
 }
 
-const employeeOf = (call: Call) => staffOf(applicationOf(memberOf(call))?.id).find(({ id }) => id === Number(call.data.id))
-  ?? refuse('只有企业管理员可以编辑员工', -101)
+const employeeOf = (call: Call) => staffOf(applicationOf(memberOf(call))?.id)
+  .find(({ id }) => id === Number(call.data.id)) ?? refuse('只有企业管理员可以编辑员工', -101)
 
 /** An invitation names its company. `awaited` is the entry that was made by hand for the member's number. */
 function invitation(member: Member, pid?: string) {
@@ -79,7 +80,8 @@ export const merchants: Service['paths'] = {
     const former = applicationOf(member)
     if (former?.isUnderReview) refuse('认证审核中,请耐心等待.')
     const auth_type = Number(call.data.auth_type)
-    need(call.data, auth_type ? { company_name: '请输入公司名称' } : { idcard_name: '请输入真实姓名' })
+    if (auth_type) need(call.data, { company_name: '请输入公司名称' })
+    else need(call.data, { idcard_name: '请输入真实姓名' })
     checkIdentity(call.data)
     const { company_name = '', logo = '', describe = '', category_id = former?.category_id ?? '' } = call.data
     const shop = {

@@ -13,7 +13,8 @@ const usualTags = { personality: ['乐观开朗', '幽默风趣', '成熟稳重'
 const tags = () => state<Tag[]>('seek-role-tags', () => (['personality', 'hobby'] as const)
   .flatMap(group => usualTags[group].map((name, at) => ({ id: at + 1, name, group, by: 0 }))))
 const tagsOf = (call: Call, wanted: Group) => tags()
-  .filter(({ group, by }) => group === wanted && [0, memberOf(call).id].includes(by)).map(({ id, name }) => ({ id, name }))
+  .filter(({ group, by }) => group === wanted && [0, memberOf(call).id].includes(by))
+  .map(({ id, name }) => ({ id, name }))
 
 const addTag = (group: Group) => (call: Call) => {
   const { name } = need(call.data, { name: '标签名称不能为空' })

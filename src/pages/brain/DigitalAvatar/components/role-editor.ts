@@ -23,14 +23,19 @@ export function useRoleEditor() {
     const { data } = await roleaddmain()
     for (const group of groups) {
       const held = (userData.value[group] ?? []).map(String)
-      tags[group] = (data?.[group] ?? []).map(({ id, name }) => ({ id: Number(id), name, select: held.includes(String(id)) }))
+      tags[group] = (data?.[group] ?? [])
+        .map(({ id, name }) => ({ id: Number(id), name, select: held.includes(String(id)) }))
     }
     input.value = data?.input ?? usualHints
     return true
   })
 
   const role = useLoading(async () => {
-    if (role_id) userData.value = editableRole((await roledetail(role_id)).data ?? await Promise.reject(new Error('No such role')))
+    if (role_id) {
+      const { data } = await roledetail(role_id)
+      if (!data) throw new Error('No such role')
+      userData.value = editableRole(data)
+    }
     void choices.load()
     return true
   })
