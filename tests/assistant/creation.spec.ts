@@ -1,5 +1,6 @@
 import { expect, test } from '../app'
 import { watchAlbum, watchDevices, watchSounds } from '../devices'
+import { secondTapOn } from '../taps'
 
 const at = (name: string) => `/pages/brain/HotTopic/${name}`
 
@@ -37,6 +38,16 @@ test('a video is made from a script with a pause, a figure and a recording', asy
   await expect.poll(() => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0)
   await app.back()
   await expect(page.locator('video')).toHaveCount(0)
+
+  // A double tap ends on what lay under the question, or under the player.
+  await app.tap('删除')
+  await page.getByRole('dialog').getByText('删除', { exact: true }).click()
+  await secondTapOn(app.find('查看回收站'))
+  await app.tap('播放视频')
+  await app.find('关闭').dblclick()
+  await expect(page.locator('video')).toHaveCount(0)
+  await app.seesNo('年终致谢')
+  await app.isOn(at('createVideoList'))
 })
 
 for (const [manager, bin] of [
@@ -75,3 +86,25 @@ for (const [manager, bin] of [
     await app.sees('没有相关数据')
   })
 }
+
+test('works that share an id leave the bin together, and the showpieces stay whatever is confirmed', async ({ app, page }) => {
+  const dialog = page.getByRole('dialog')
+  await app.open(at('AudioRecycle'))
+  await expect(page.getByText('活动通知')).toHaveCount(5)
+  await page.getByRole('button', { name: '彻底删除' }).last().click()
+  await app.tap('确定')
+  await expect(page.getByRole('button', { name: '彻底删除' })).toHaveCount(2)
+
+  await app.open('/pages/AIbrain/brain_imageandsound')
+  await app.tap('我的声音')
+  await app.sees('创建时间：2025年02月10日')
+  await app.tap('改名')
+  await expect(app.find('名称')).toBeFocused()
+  await app.tap('保存')
+  await expect(app.find('名称')).toHaveValue('开场白')
+  await app.tap('取消')
+  await app.tap('删除')
+  await dialog.getByText('删除', { exact: true }).click()
+  await dialog.getByText('取消').click()
+  await app.sees('开场白')
+})

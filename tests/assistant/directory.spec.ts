@@ -14,6 +14,9 @@ for (const [home, favourites] of [
     await app.tap('信息技术')
     await app.seesNo('广州静怡茶业有限公司')
     await app.type('输入关键词搜索', '云栖')
+    await page.keyboard.press('Enter')
+    await app.quiet()
+    expect(app.sent('shop/index/settlelist')).not.toContainEqual(expect.objectContaining({ wd: '云栖' }))
     await app.tap('搜索')
     await app.hasSent('shop/index/settlelist', { cid: '1', sub_cid: '', wd: '云栖', type: '1' })
 

@@ -102,7 +102,11 @@ test('a reply goes to whom it was meant for, and the next one to the comment aga
   await app.back()
   await app.sees(/\d+条评论/)
   await answer(app, app.phone)
+  await app.sees('3条回复')
+  await app.drop('seek/hotspotcommentreplylist', { once: true })
   await say(app, '其四')
+  await app.seesNo('其一')
+  await app.tap(/重新加载|点击重试/)
   await app.hasSent('seek/hotspotcommentreply', { reply_id: '' })
   await app.sees('4条回复')
   await tapTwice(app.page.getByRole('button', { name: '删除' }))
@@ -130,6 +134,15 @@ test('a draft taken further on a screen above is not undone by the one below', a
   await app.tap('确定')
   await app.sees('没有相关数据')
   expect(await app.stored('draft_同名')).toBeFalsy()
+})
+
+test('an article whose record has no id is liked and kept under the one it was opened with', async ({ app }) => {
+  await app.answer('seek/hotspotdetail', { detail: { title: '无号', likes: '12' } })
+  await app.open('/pages/brain/HotTopic/ini?id=4', { member: true })
+  await app.tap('点赞')
+  await expect(app.find('点赞')).toHaveText('13')
+  await app.tap('收藏')
+  await app.hasSent('seek/hotspotfavorite', { id: '4' })
 })
 
 test('the income stands without goods, and the statistics follow their range', async ({ app }) => {

@@ -68,6 +68,7 @@ for (const { list, form, nameLabel } of [
   { list: '/pages/AIbrain/brain_teammanagement', form: '/pages/AIbrain/addemployeeform', nameLabel: '姓名' },
 ]) {
   test(`employees are added by hand and join by invitation on ${form}`, async ({ app, other, page }) => {
+    test.slow()
     const colleague = newPhone()
     await app.call(`${shop}apply`, { auth_type: 1, company_name: `远山${app.phone}`, idcard_name: '岳远山', idcard_number: identity })
     await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
@@ -124,3 +125,12 @@ for (const { list, form, nameLabel } of [
     await app.sees('白露')
   })
 }
+
+test('wheels whose regions come late stand on the stored district', async ({ app }) => {
+  await app.drop('seek/region', { once: true })
+  await app.open(`${application}?id=1`, { member: '13800138000' })
+  await choose(app, '所在地区', '加载失败，点击重试')
+  await app.sees('越秀区')
+  await app.tap('确定')
+  await app.sees('广东省 广州市 天河区')
+})

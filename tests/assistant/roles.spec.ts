@@ -4,6 +4,7 @@ const at = (name: string) => `/pages/brain/DigitalAvatar/${name}`
 
 test('a role is made, talked to, and edited without losing anything', async ({ app, page }) => {
   const persona = '你是律师&顾问? 100%20 #可靠'
+  await app.answer('seek/rolemain', { role_list: { data_list: null }, role_sys: { data_list: null } }, { once: true })
   await app.open(at('index'), { member: true })
   await app.tap('点击去创建')
   await app.tap('新建分身')

@@ -1,5 +1,6 @@
 /** Settling in, keeping a team, brand publicity and appeals. */
 import { type App, expect, newPhone, test } from '../app'
+import { secondTapOn } from '../taps'
 import { apply, idcard, live, path } from './live'
 
 async function fillInPerson(app: App, name: string) {
@@ -131,7 +132,10 @@ test('an announced live counts down, is booked, and its anchor followed', async 
   await app.tap('预约直播')
   await expect(app.page.getByText('已预约', { exact: true })).toHaveCount(2)
   await app.tap('关注')
-  await expect(app.page.getByRole('button', { name: '已关注' })).toBeVisible()
+  await app.quiet()
+  await secondTapOn(app.page.getByRole('button', { name: '已关注' }))
+  await app.quiet()
+  expect(app.sent('live/attention')).toHaveLength(1)
 })
 
 test('a publicity video brings its cover, and saving leads past the list', async ({ app }) => {
@@ -173,6 +177,10 @@ test('an anchor appeals against a violation and follows the appeal', async ({ ap
   await app.pick('上传图片', 'a.png', 'b.png')
   await expect(app.find('预览图片2')).toBeVisible()
   await app.tap('删除图片1')
+  await app.answer('appeal/add', { title: '已收到' }, { once: true })
+  await app.tap('提交')
+  await app.tap('已收到')
+  await app.seesNo('我知道了')
   await app.tap('提交')
   await app.tap('我知道了')
   await app.isOn(`${live}/systemmessage`)

@@ -3,7 +3,7 @@ import type { Samples } from '../samples'
 export const sources = [
   'src/pages/livebroadcast',
   'src/features/application-form',
-  'src/components/pickers/CategoryTreePicker',
+  'src/components/pickers/Settledprojectclass',
   'src/api/live',
   'src/components/AESdecrypt',
   'sandbox/services/live',

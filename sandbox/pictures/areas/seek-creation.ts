@@ -17,6 +17,7 @@ export default [
   [/brain\/aicreat\./i, () => svg(178, 54, text(0, 44, 48, brand.deep, 'AI创作'))],
   [/brain\/touxiangmr\./, nobody],
   [/brain\/settings\./, () => line('settings')],
+  [/brain\/yinpin\./, disc('audio-lines', brand.light, brand.deep)],
   [/brain\/yinpin2\./, disc('play', brand.light, brand.deep)],
   [/brain\/weibofang\./, disc('volume-1', brand.light, brand.deep)],
   [/brain\/bofangzhong\./, disc('audio-lines', brand.deep, '#fff')],

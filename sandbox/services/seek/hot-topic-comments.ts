@@ -4,7 +4,7 @@ import { memberById, memberOf, visitorOf } from '../../data/members'
 import { type Call, refuse, type Service } from '../../service'
 import { board, nextId, type Remark } from './hot-topic-store'
 import { topicOf, turnOver } from './hot-topics'
-import { dataList } from './replies'
+import { dataList, nameOf } from './replies'
 
 const allComments = () => board().topics.flatMap(({ comments }) => comments)
 const among = <Row extends Remark>(remarks: Row[], id?: string) =>
@@ -15,7 +15,7 @@ function shown({ by, content, time, likers }: Remark, call: Call) {
   const reader = visitorOf(call)?.id ?? 0
   return {
     img: memberById(by)?.avatar,
-    nickname: memberById(by)?.nickname,
+    nickname: nameOf(by),
     content,
     add_time: dayjs(time).format('MM-DD HH:mm'),
     likes: likers.length,
@@ -43,7 +43,7 @@ export const hotTopicComments: Service['paths'] = {
   'seek/hotspotcommentlist': call => dataList(topicOf(call, call.data.hot_id).comments.map(comment =>
     ({ id: comment.id, ...shown(comment, call) })), call.data),
   'seek/hotspotcommentreplylist': call => dataList(commentOf(call).replies.map(reply =>
-    ({ reply_id: reply.id, touser_nickname: memberById(reply.to)?.nickname, ...shown(reply, call) })), call.data),
+    ({ reply_id: reply.id, touser_nickname: nameOf(reply.to), ...shown(reply, call) })), call.data),
   'seek/hotspotcomment': call => void topicOf(call).comments.unshift({ ...written(call), replies: [] }),
   'seek/hotspotcommentreply'(call) {
     const { by, replies } = commentOf(call)

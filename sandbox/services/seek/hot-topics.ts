@@ -3,7 +3,7 @@ import dayjs from 'dayjs'
 import { memberById, memberOf, visitorOf } from '../../data/members'
 import { type Call, need, refuse, Reply, type Service } from '../../service'
 import { board, nextId, statusOf, type Topic } from './hot-topic-store'
-import { dataList, shareOf } from './replies'
+import { dataList, nameOf, shareOf } from './replies'
 
 const published = () => board().topics.filter(topic => statusOf(topic) === 1)
 const topicsOf = (call: Call) => board().topics.filter(({ by }) => by === memberOf(call).id)
@@ -19,13 +19,12 @@ export function turnOver(ids: number[], id: number) {
 
 function shown(topic: Topic, reader = 0) {
   const { id, by, title, content, imgs, time, likers, keepers, comments, readings } = topic
-  const { avatar, nickname } = memberById(by) ?? {}
   return {
     id,
     user_id: by,
-    avatar,
-    name: nickname,
-    nickname,
+    avatar: memberById(by)?.avatar,
+    name: nameOf(by),
+    nickname: nameOf(by),
     show_time: dayjs(time).format('MM-DD HH:mm'),
     add_time: Math.floor(time / 1000),
     title,

@@ -4,7 +4,7 @@ import { record } from '../../data/record'
 import { need, Reply, type Service, WebPage } from '../../service'
 import { accountInfo } from './credits'
 import { bottomMenu, funcMenu, myMenu, payMenu, signOutEntry } from './menus'
-import { shareOf } from './replies'
+import { nameOf, shareOf } from './replies'
 
 const adverts = ['经营上的事，随时问一问', '让你的分身替你接待客户', '行业热点，每天十分钟']
   .map((title, at) => ({ id: at + 1, title, adv_url: `sandbox://images/seek-advert-${at + 1}.png` }))
@@ -22,7 +22,7 @@ export const portal: Service['paths'] = {
       my_menu: [...myMenu, ...member ? signOutEntry : []],
       pay: payMenu,
       avatar: member?.avatar ?? '',
-      nickname: member?.nickname ?? '',
+      nickname: member ? nameOf(member.id) : '',
       company_name: member?.company ?? '',
       account_info: accountInfo(member),
       // The creation screens send nothing to the service, so it has no works to count.

@@ -47,7 +47,7 @@ function listed({ id, user_id, name, avatar, introduction, details = {} }: Role)
 
 const heading = (title: string, help: string) => ({
   title,
-  img: 'sandbox://images/tab-circle-help-off.png',
+  img: 'sandbox://images/tab-info-off.png',
   help: { title, content: `<p>${help}</p>`, button: [{ name: '知道了' }] },
 })
 

@@ -1,4 +1,4 @@
-import { type Uploader, uploader } from '@/api/upload'
+import { uploader } from '@/api/upload'
 import { appConfig } from '@/config'
 
 const shopFolder = 'ueditor/index/path_type/plugins_shop&encode=utf-8'
@@ -13,7 +13,7 @@ export const uploadFiles = uploader({
   blankToken: true,
 })
 
-const uploadInto = (folder: string): Uploader => (file, onProgress) =>
+const uploadInto = (folder: string): typeof uploadFiles => (file, onProgress) =>
   uploadFiles({ ...file, url: `ueditor/index/path_type/seek/${folder}&encode=utf-8` }, onProgress)
 
 export const uploadAvatar = uploadInto('avatar')

@@ -22,7 +22,7 @@ export interface RoleSectionTitle {
 }
 
 export interface RoleSection {
-  data_list?: ListedRole[]
+  data_list?: ListedRole[] | null
   title_data?: RoleSectionTitle
 }
 

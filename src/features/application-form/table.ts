@@ -2,7 +2,7 @@
 import type { Component } from 'vue'
 import type { Uploader } from '@/api/upload'
 import TextAreaRow from '@/components/forms/TextAreaRow.vue'
-import type { TreeCategory } from '@/components/pickers/CategoryTreePicker.vue'
+import type { TreeCategory } from '@/components/pickers/Settledprojectclass.vue'
 import type { Loading } from '@/composables/record'
 import { isComplete } from '@/utils/form'
 import CategoryRow from './CategoryRow.vue'

@@ -49,7 +49,7 @@ export function useComments(id: Id) {
       ? hotspotcommentreply({ comment_id: thread.value.id, reply_id: target.value?.reply_id ?? '', content })
       : hotspotcomment({ id, content }))
     target.value = undefined
-    void list.value.refresh()
+    void list.value.restart()
   }
 
   const like = useToggle<Remark>(
@@ -62,7 +62,7 @@ export function useComments(id: Id) {
   const remove = oneRemovalAtATime(async (remark: Remark) => {
     await (isReply(remark) ? hotspotcommentreplydel(remark.reply_id) : hotspotcommentdel(remark.id))
     if (target.value === remark) target.value = undefined
-    await list.value.refresh()
+    await list.value.restart()
   })
 
   const isReply = (remark: Remark): remark is HotTopicReply => !!thread.value && remark !== thread.value

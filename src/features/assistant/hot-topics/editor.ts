@@ -20,9 +20,9 @@ export function useTopicEditor() {
   async function upload(sources: string[]) {
     arriving.value = sources.map((source, id) => ({ id, source, url: '', state: 'uploading', progress: 0 }))
     try {
-      const stored = await Promise.all(arriving.value.map(tile =>
+      const urls = await Promise.all(arriving.value.map(tile =>
         uploadTopicPicture({ fileUrl: tile.source }, done => tile.progress = done)))
-      form.imgs.push(...stored.map(file => typeof file === 'string' ? file : file.url))
+      form.imgs.push(...urls)
       toast('图片上传成功', { icon: 'success' })
       return true
     } catch {

@@ -1,15 +1,14 @@
 import type { SharedPage } from '@/api/bizgroup'
 import { withTarget } from '@/features/sign-in/sign-in'
+import { withQuery } from '@/platform/request'
 import { encode, openScreen } from '@/platform/screens'
 import { showShare } from '@/utils/share'
 
 type Values = Record<string, string | number | undefined>
 
 /** A screen of the chat. Its values arrive whole, and those that are missing are left out. */
-export function chatRoute(screen: string, values: Values) {
-  const query = Object.entries(values).flatMap(([key, value]) => value === undefined ? [] : `${key}=${encode(String(value))}`)
-  return `/pages/quotientgroup/${screen}?${query.join('&')}`
-}
+export const chatRoute = (screen: string, values: Values) =>
+  withQuery(`/pages/quotientgroup/${screen}`, values, value => encode(String(value)))
 
 /** Lets a guest sign in, and brings them to this route afterwards. */
 export const signInFor = (route: string) => openScreen(withTarget('/pages/loginAndRegister/login?pagename=bizgroup', route))

@@ -5,7 +5,8 @@ import { useScreen } from '@/platform/screens'
 
 /** Somebody who wants to join the member's team, as the screen's query names them, and the verdict. */
 export function useReview() {
-  const { uid = '', team_id = '' } = useScreen().query
+  const { query } = useScreen()
+  const { uid = '', team_id = '' } = query.uid ? query : {}
   return {
     applicant: useRecord(() => liveteammemberinfo({ uid, team_id })),
     judge: useSubmit(async (finish, status: 1 | 2) => {

@@ -4,6 +4,7 @@ import { bizgroupchatmain, type ChatMessage, peerOf } from '@/api/bizgroup'
 import { HeartbeatSocket, recordIn } from '@/api/heartbeat-socket'
 import { useRecord } from '@/composables/record'
 import { sockets } from '@/config'
+import { withQuery } from '@/platform/request'
 import { onUnload, type Query } from '@/platform/screens'
 import { stored } from '@/platform/storage'
 import type { History } from './history'
@@ -24,7 +25,7 @@ export function useLine(query: Query, history: History) {
 
   watch(() => main.data, () => {
     socket?.close()
-    socket = new HeartbeatSocket(`${sockets.bizgroup}?type=init&token=${stored('token') ?? ''}`, 10_000)
+    socket = new HeartbeatSocket(withQuery(sockets.bizgroup, { type: 'init', token: stored('token') ?? '' }), 10_000)
     socket.getMessage(frame => hear(recordIn<ChatPush>(frame)))
     socket.onOpen(isLate => {
       sendPictures()
