@@ -62,7 +62,7 @@ export function useComments(id: Id) {
   const remove = oneRemovalAtATime(async (remark: Remark) => {
     await (isReply(remark) ? hotspotcommentreplydel(remark.reply_id) : hotspotcommentdel(remark.id))
     if (target.value === remark) target.value = undefined
-    await list.value.restart()
+    await list.value.refresh()
   })
 
   const isReply = (remark: Remark): remark is HotTopicReply => !!thread.value && remark !== thread.value
