@@ -62,6 +62,7 @@ export function useComments(id: Id) {
   const remove = oneRemovalAtATime(async (remark: Remark) => {
     await (isReply(remark) ? hotspotcommentreplydel(remark.reply_id) : hotspotcommentdel(remark.id))
     if (target.value === remark) target.value = undefined
+    list.value.remove(remark)
     await list.value.refresh()
   })
 
