@@ -129,7 +129,8 @@ for (const { list, form, nameLabel } of [
 test('wheels whose regions come late stand on the stored district', async ({ app }) => {
   await app.drop('seek/region', { once: true })
   await app.open(`${application}?id=1`, { member: '13800138000' })
-  await choose(app, '所在地区', '加载失败，点击重试')
+  await expect(row(app, '所在地区')).toContainText('加载失败，点击重试')
+  await row(app, '所在地区').click()
   await app.sees('越秀区')
   await app.tap('确定')
   await app.sees('广东省 广州市 天河区')
