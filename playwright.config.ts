@@ -3,6 +3,8 @@ import { chromiumPath, fakeDevices } from './scripts/browser.mjs'
 
 // Workers read this file again, and several runs may go on in one folder.
 process.env.TEST_RUN ??= String(process.pid)
+// The sandbox's "today" must be the phone's, at any hour.
+process.env.TZ = 'Asia/Shanghai'
 
 export default defineConfig({
   testDir: 'tests',
@@ -21,7 +23,7 @@ export default defineConfig({
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId: process.env.TZ,
     contextOptions: { reducedMotion: 'reduce' },
     actionTimeout: 15_000,
     screenshot: 'only-on-failure',
