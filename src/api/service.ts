@@ -6,6 +6,11 @@ import { currentRoute, openScreen } from '@/platform/screens'
 import { forget, stored } from '@/platform/storage'
 import { commit } from '@/store'
 
+/** Services send an id as a number or as its text. */
+export type Id = number | string
+/** 1 or 0, as a number or a text. */
+export type Flag = number | string
+
 export interface ServiceReply<T = unknown> {
   code: number
   msg: string

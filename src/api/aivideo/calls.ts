@@ -1,8 +1,6 @@
 import { aivideoRequest } from './request'
 
-export type Id = number | string
-/** 1 or 0, as a number or a text. */
-export type Flag = number | string
+export type { Flag, Id } from '@/api/service'
 
 export interface PageQuery {
   page: number

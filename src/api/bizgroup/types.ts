@@ -1,9 +1,8 @@
-/** What several of the service's replies share. Ids and flags come as a number or its text. */
+/** What several of the service's replies share. */
 import type { BottomMenuItem } from '@/api/group'
-import type { MenuItem } from '@/api/service'
+import type { Flag, Id, MenuItem } from '@/api/service'
 
-export type Id = number | string
-export type Flag = number | string
+export type { Flag, Id } from '@/api/service'
 
 export interface PageQuery {
   page: number

@@ -1,9 +1,6 @@
 /** What several paths of the live service have in common. */
 
-export type Id = number | string
-
-/** 1 or 0; the service sends it as a number or as a text. */
-export type Flag = number | string
+export type { Flag, Id } from '@/api/service'
 
 export interface PageQuery {
   page: number

@@ -2,9 +2,7 @@
 import { withQuery } from '@/platform/request'
 import { seekRequest } from './request'
 
-export type Id = number | string
-/** 1 or 0, as a number or a text. */
-export type Flag = number | string
+export type { Flag, Id } from '@/api/service'
 
 export interface PageQuery {
   page: number

@@ -1,10 +1,9 @@
-/** What the alliance service sends and takes. Ids and flags come as a number or its text. */
+/** What the alliance service sends and takes. */
 import type { BottomMenuItem } from '@/api/group'
-import type { MenuItem } from '@/api/service'
+import type { Flag, Id, MenuItem } from '@/api/service'
 import type { UserRecord } from '@/store'
 
-export type Id = number | string
-export type Flag = number | string
+export type { Flag, Id } from '@/api/service'
 
 export interface PageQuery {
   page: number
