@@ -36,12 +36,12 @@ const sum = (name: string) => [...name].reduce((total, letter) => total + letter
 /**
  * Sample data names a video as "sandbox://videos/<anything>.mp4", and its first frame by the same name with ".jpg".
  * It is the clip that the name mentions; else the name's letters choose one, and numbered names take them in turn.
- * "presenter0" to "presenter3" are people who speak to the camera.
+ * "presenter0" to "presenter3" are people who speak to the camera, "lesson0" to "lesson2" slides of a course.
  */
 function sampleClip(path: string) {
   const extension = extname(path) === '.jpg' ? '.jpg' : '.mp4'
   const name = basename(path, extension)
-  const clip = name.split('-').find(word => clips.includes(word) || /^presenter[0-3]$/.test(word)) ?? clips[sum(name) % clips.length]
+  const clip = name.split('-').find(word => clips.includes(word) || /^(presenter[0-3]|lesson[0-2])$/.test(word)) ?? clips[sum(name) % clips.length]
   return { content: readFileSync(new URL(clip + extension, clipFolder)), type: types[extension]! }
 }
 

@@ -21,4 +21,4 @@ export async function signIn(address, phone, tries = 5) {
  * The code of the text message that came with a reply.
  * @param {string | null} header
  */
-export const codeIn = header => /\d{4}/.exec(decodeURIComponent(header ?? ''))?.[0]
+export const codeIn = header => /\d{4,}/.exec(decodeURIComponent(header ?? ''))?.[0]

@@ -50,6 +50,8 @@ export const hosts = {
   legacy: host('LEGACY'),
   /** The region files of the recruitment service. */
   regions: host('REGIONS'),
+  /** The recruitment's web site, with the pages of the jobs and the chat between the two roles. */
+  recruitment: host('BOSS_SITE'),
 } as const
 
 /** A socket on a port of its service's host, or of a host of its own. The sandbox has one port, and a path for each. */
@@ -101,6 +103,9 @@ export const liveFunctionsMember = settings.VITE_LIVE_FUNCTIONS_MEMBER || '2651'
 
 /** The product's web site. It is none of the services, and gets none of their trust. */
 export const webSite = host('SITE')
+
+/** The online viewer of office documents: an outside site too. */
+export const documentViewer = host('DOCUMENT_VIEWER')
 
 /** Asks the version check for test versions. */
 export const $debug: boolean = false

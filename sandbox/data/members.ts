@@ -129,7 +129,7 @@ function settled(member: Member) {
   const past: [days: number, ledger: Ledger, amount: number, msg: string][] = [
     [58, 'integral', 500, '完善资料奖励'],
     [57, 'balance', 880, '商机合作分成'],
-    [49, 'contribute', 120, '社群活动组织奖励'],
+    [49, 'contribute', 120, '充值Veldra币'],
     [45, 'integral', 1280, '购买茶礼套装赠送'],
     [41, 'balance', -199, '商城订单抵扣：岭南手信礼盒'],
     [36, 'contribute', 60.5, '联盟推荐企业入驻'],

@@ -1,4 +1,4 @@
-/** SMS codes: four digits, good for five minutes, one number and one purpose, and one use. */
+/** SMS codes: four digits as a rule, good for five minutes, one number and one purpose, and one use. */
 import { randomInt } from 'node:crypto'
 import { type Call, refuse } from '../service'
 import { state } from '../state'
@@ -11,8 +11,8 @@ export function checkPhone(phone = '') {
 }
 
 /** Sends a code to a phone; `what` says to its owner what the code does. */
-export function sendCode({ sms }: Pick<Call, 'sms'>, phone: string, purpose: string, what: string) {
-  const code = String(randomInt(1000, 10000))
+export function sendCode({ sms }: Pick<Call, 'sms'>, phone: string, purpose: string, what: string, digits = 4) {
+  const code = String(randomInt(10 ** (digits - 1), 10 ** digits))
   codes()[`${purpose} ${checkPhone(phone)}`] = { code, until: Date.now() + 5 * 60_000 }
   sms(`【Veldra】您的验证码是 ${code}，用于${what}，5 分钟内有效。请勿告诉他人。`)
 }

@@ -30,8 +30,17 @@ const examples = [
   { name: '商品条码', text: '6901234567892' },
 ]
 
+const places = [
+  { name: '广州塔', address: '广东省广州市海珠区阅江西路222号', latitude: 23.106414, longitude: 113.324553 },
+  { name: '琶洲国际会展中心', address: '广东省广州市海珠区阅江中路382号', latitude: 23.100586, longitude: 113.361597 },
+  { name: '芳村茶叶市场', address: '广东省广州市荔湾区芳村大道中', latitude: 23.101873, longitude: 113.224561 },
+]
+
 const confirm = (from: '系统' | '浏览器', title: string, label: string, text?: string) =>
   ask({ from, title, text, choices: [{ label }] })
+
+/** Documents that arrive together are offered one after the other. */
+let documents: Promise<unknown> = Promise.resolve()
 
 const sandboxPhone: Phone = {
   ...browserPhone,
@@ -72,6 +81,15 @@ const sandboxPhone: Phone = {
     const field = { label: '码里的文字', examples }
     const { choice, text } = await ask({ from: '相机', title: '扫到了什么？', field, choices: [{ label: '扫到了' }, { label: '用真的相机' }] })
     return choice === '扫到了' ? text : browserPhone.scanCode()
+  },
+  async openDocument(file) {
+    await (documents = documents.catch(() => undefined).then(() => confirm('系统', '打开文档', '打开', file.name)))
+    await browserPhone.openDocument(file)
+  },
+  locate: async system => ({ ...await browserPhone.locate(system), address: places[0]!.address }),
+  async choosePlace() {
+    const { choice } = await ask({ from: '系统', title: '选择位置', choices: places.map(({ name }) => ({ label: name })) })
+    return places.find(({ name }) => name === choice)!
   },
   async installUpdate(file) {
     await confirm('系统', '要安装此更新吗？', '安装', `Veldra · ${(file.size / 1024 / 1024).toFixed(1)} MB`)

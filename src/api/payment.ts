@@ -1,4 +1,5 @@
 /** What the services that sell something have in common. */
+import { base64Codec } from '@/platform/base64'
 
 export interface PaymentMethod {
   id: number | string
@@ -28,8 +29,7 @@ export interface PayReply {
 }
 
 /** Base64 of the lines' JSON text. The keys stay in the caller's order, and an id stays a number or a text. */
-export const goodsData = (lines: object[]) =>
-  btoa(String.fromCharCode(...new TextEncoder().encode(JSON.stringify(lines))))
+export const goodsData = (lines: object[]) => base64Codec.encode(JSON.stringify(lines))
 
 /** A way to pay, as the offers of compute points name it. */
 export interface PaymentOption {

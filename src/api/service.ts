@@ -91,8 +91,8 @@ export interface RequestOptions {
 interface TellingService extends Service {
   /** What an expired session clears besides. */
   expired?: { session?: boolean, token?: boolean }
-  /** Word and screen of the sign-in that opens when no token is stored. */
-  signInFirst?: { word: string, home: string, session?: boolean }
+  /** Word and screen of the sign-in that opens when no token is stored. The call goes out unless it is `heldBack`. */
+  signInFirst?: { word: string, home: string, session?: boolean, heldBack?: boolean }
 }
 
 /** A client that tells the member of every failure: screens handle success alone. */
@@ -111,6 +111,7 @@ export function tellingService({ address, word, home, expired = {}, signInFirst 
     if (signInFirst && !noAuth && !token) {
       endSession({ session: signInFirst.session, token: true })
       void askToSignIn(signInFirst.word, signInFirst.home, 2000)
+      if (signInFirst.heldBack) throw new ServiceFailure('登录失效')
     }
     const headers: Record<string, string> = {
       'content-type': 'application/json;charset=UTF-8',

@@ -36,9 +36,11 @@ interface UploadAction {
   blankToken?: boolean
   /** The header `packageinfo` is left out. */
   unversioned?: boolean
+  /** Sent in place of the headers `application` and `packageinfo`. */
+  headers?: Record<string, string>
 }
 
-type Sending = Pick<UploadAction, 'application' | 'signIn' | 'failure' | 'blankToken' | 'unversioned'>
+type Sending = Pick<UploadAction, 'application' | 'signIn' | 'failure' | 'blankToken' | 'unversioned' | 'headers'>
   & { fields?: Record<string, string>, onProgress?: Progress, tokenOnly?: boolean }
 
 /** Sends a picked file to an upload action and gives its reply, whatever that says. */
@@ -47,7 +49,7 @@ export async function sendFile<Data = StoredFile>(url: string, fileUrl: string, 
   const token = stored('token')
   const headers = {
     ...(token || blankToken) && { token: token ?? '' },
-    ...!tokenOnly && { application, ...!unversioned && { packageinfo: appConfig.version } },
+    ...!tokenOnly && (sending.headers ?? { application, ...!unversioned && { packageinfo: appConfig.version } }),
   }
   const { data } = await upload({ url, fields, field: 'upfile', onProgress, file: await localFile(fileUrl), headers })
   return JSON.parse(data) as ServiceReply<Data | null>

@@ -2,7 +2,7 @@
 import { onBeforeUnmount, reactive, watch } from 'vue'
 import type { StoredFile, Uploader } from '@/api/upload'
 import { hideLoading, showLoading, toast } from '@/platform/feedback'
-import { chooseFiles } from '@/platform/media'
+import { chooseFiles, localFile } from '@/platform/media'
 import { type Screen, useScreen } from '@/platform/screens'
 import { oneRemovalAtATime } from './one-at-a-time'
 
@@ -51,12 +51,16 @@ interface Listeners {
   changed?: (urls: string[]) => void
   stored?: (file: StoredFile) => void
   failed?: (tile: Tile) => void
+  /** What turns down a choice of too many files as a whole. Without it the first that fit are taken. */
+  tooMany?: () => string | undefined
+  /** A larger picture is turned down when it is picked. */
+  maxMegabytes?: number
 }
 
 let nextId = 0
 
 /** Tiles whose files go up one after another. A failed one stays, to be tried again, and the others go on. */
-export function useUploads(upload: Uploader, kind: () => MediaKind, on: Listeners) {
+export function useUploads(upload: Uploader, kind: () => MediaKind | 'file', on: Listeners) {
   const tiles = reactive<Tile[]>([])
   const urls = () => tiles.filter(({ state }) => state === 'stored').map(({ url }) => url)
 
@@ -93,6 +97,11 @@ export function useUploads(upload: Uploader, kind: () => MediaKind, on: Listener
     void sendNext()
   }
 
+  async function sizeFault(sources: string[]) {
+    const files = await Promise.all(sources.map(localFile))
+    return files.some(({ size }) => size > on.maxMegabytes! * 2 ** 20) && `上传图片大小不能超过${on.maxMegabytes}MB!`
+  }
+
   return {
     tiles,
     /** Takes files that are at hand already, such as pasted ones. */
@@ -100,7 +109,11 @@ export function useUploads(upload: Uploader, kind: () => MediaKind, on: Listener
     /** Lets the member pick files, as many as bring the tiles up to `max`. */
     async choose(max: number, camera = false) {
       const picked = await chooseFiles({ accept: `${kind()}/*`, multiple: max - tiles.length > 1, camera })
-      if (ofScreen.has(tiles)) add(picked.slice(0, Math.max(0, max - tiles.length)))
+      if (!ofScreen.has(tiles)) return
+      const room = Math.max(0, max - tiles.length)
+      const refusal = (picked.length > room && on.tooMany?.()) || (on.maxMegabytes && await sizeFault(picked))
+      if (refusal) toast(refusal)
+      else add(picked.slice(0, room))
     },
     retry(tile: Tile) {
       if (tile.state === 'failed') tile.state = 'waiting'

@@ -21,11 +21,12 @@ export const chooseFiles = ({ accept = 'image/*', multiple = false, camera = fal
     input.click()
   }))
 
-/** Lets the member pick a document of any kind; nothing when the member thinks better of it. */
-export async function chooseDocument() {
-  const [address] = await chooseFiles({ accept: '' })
-  return address ? { address, name: picked.get(address)!.name } : undefined
-}
+/** Lets the member pick documents of any kind. */
+export const chooseDocuments = async (multiple: boolean) =>
+  (await chooseFiles({ accept: '', multiple })).map(address => ({ address, name: picked.get(address)!.name }))
+
+/** One of them; nothing when the member thinks better of it. */
+export const chooseDocument = async () => (await chooseDocuments(false)).at(0)
 
 export function keepFile(file: File) {
   const address = URL.createObjectURL(file)

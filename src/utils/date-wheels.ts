@@ -22,3 +22,11 @@ export function dateWheels(chosen: Moment, from: Moment, to: Moment) {
     return { low, high, value: value[unit]! }
   })
 }
+
+export const twoDigits = (number: number) => String(number).padStart(2, '0')
+
+/** The entries of those wheels, such as "03月". */
+export const dateColumns = (wheels: ReturnType<typeof dateWheels>) => wheels.map(({ low, high }, unit) => Array.from(
+  { length: high - low + 1 },
+  (_, at) => ({ text: `${twoDigits(low + at)}${'年月日时分'[unit]}`, value: low + at }),
+))

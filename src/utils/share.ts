@@ -19,6 +19,9 @@ export interface SharePayload {
 export const showShare = ({ url, title, content, image }: SharePayload) =>
   useShareSheet().show({ content: { href: url, title, summary: content, imageUrl: image } })
 
+/** For a screen of which its service has no share record. */
+export const shareWithoutRecord = () => showShare({ url: '', title: '测试@测试名称', content: '测试描述', image: '' })
+
 /** Offers the record stored under `shareData`. */
 export function shareStoredRecord() {
   const { type = 0, link = '', title = '', desc = '', imgUrl, imageUrl = '', thumb = '' } = stored('shareData') ?? {}

@@ -205,7 +205,7 @@ test('the member card offers a guest the sign-in, and asks for the record of a m
   await app.isOn('/pages/loginAndRegister/login')
 
   await app.open('/gallery', { member: '13800138000' })
-  await app.open(defined('member'), { stored: { openid: await app.stored('token') } })
+  await app.open(defined('member'), { stored: { openid: 'o-13800138000' } })
   await app.sees('林静怡')
   await app.sees('充值')
   await app.seesNo('请点击下方登录按钮')

@@ -28,9 +28,18 @@ function audienceOf({ browse_type, no_browse, browse }: Call['data']) {
   return { visibility, named: listIn(named).map(Number) }
 }
 
+/** An article of the headlines names no category of ours, and is either public or its author's alone. */
+const asPost = (article: Call['data']): Call['data'] => ({
+  ...article,
+  classid: '4',
+  classid_sub: '41',
+  browse_type: String(article.is_privacy === '1' ? visibilities.nobody : visibilities.everyone),
+})
+
 function issue(call: Call) {
   const member = signedIn(call)
-  const { title = '', content = '', classid, classid_sub, collection_id, goods_id } = call.data
+  const data = call.data.scene === 'top' ? asPost(call.data) : call.data
+  const { title = '', content = '', classid, classid_sub, collection_id, goods_id } = data
   if (!title.trim()) refuse('请填写标题')
   if (title.length > 55) refuse('标题不能超过 55 个字')
   const category = categories.find(({ tid }) => tid === Number(classid))
@@ -43,8 +52,8 @@ function issue(call: Call) {
     text: content,
     category: category.tid,
     goods: Number(goods_id) || 0,
-    ...mediaOf(call.data),
-    ...audienceOf(call.data),
+    ...mediaOf(data),
+    ...audienceOf(data),
   })
   collection?.posts.push(id)
   return new Reply('发布成功', { id })

@@ -7,3 +7,7 @@ export const engRequest = quietService({
   home: '/pages/engineering/my',
   refused: tellRefusal,
 })
+
+/** The path travels among the query's fields. */
+export const get = <T>(path: string, query?: object) => engRequest.get<T>('', { s: path, ...query })
+export const post = <T>(path: string, body?: object) => engRequest.post<T>(`?s=${path}`, body)

@@ -5,5 +5,8 @@ export const request = tellingService({
   address: `${appConfig.engURL}?s=`,
   word: 'eng',
   home: '/pages/engineering/my',
-  signInFirst: { word: 'eng', home: '/pages/engineering/my' },
+  signInFirst: { word: 'eng', home: '/pages/engineering/my', heldBack: true },
 })
+
+/** The path of an action of the shop plug-in. */
+export const shopAction = (action: string) => `plugins/index&pluginsname=shop&pluginscontrol=shop&pluginsaction=${action}`

@@ -27,6 +27,13 @@ export interface VideoIssueRecord {
   browse?: Id[]
 }
 
+/** An article of the headlines as a post. Its other fields travel with it. */
+export interface MirroredArticle extends Pick<VideoIssueRecord, 'video' | 'image' | 'title' | 'content'> {
+  scene: 'top'
+  dsp_type: 0 | 1
+  is_privacy: number | string
+}
+
 export interface VideoFriend {
   id: Id
   avatar: string
@@ -47,7 +54,7 @@ export interface GoodsCategory {
   name: string
 }
 
-export const videoIssue = (post: VideoIssueRecord) => ask('video/issue', post)
+export const videoIssue = (post: VideoIssueRecord | MirroredArticle) => ask('video/issue', post)
 export const myVideoIssue = videoIssue
 export const videofriendlist = (query: PageQuery & { search: string }) => ask<VideoFriend[]>('video/friendlist', query)
 export const videogoodsget = (query: { page: number, page_size: number, category_id?: Id, keyword: string }) =>

@@ -42,6 +42,7 @@ interface TextOptions {
   placeholder?: string
   maxlength?: number
   digits?: boolean
+  inputmode?: 'decimal' | 'tel'
   missing?: string
 }
 
@@ -58,9 +59,9 @@ export const introductionRow = <Field extends string>(field: Field, label: strin
 export const fixedRow = <Field extends string>(field: Field, label: string): Row<Field> =>
   ({ field, label, control: TextRow, props: { fixed: true } })
 
-/** Its field holds the chosen regions, from the province down. */
-export const regionRow = <Field extends string>(field: Field, regions: Regions) =>
-  row(field, '所在地区', RegionRow, { regions })
+/** Its field holds the chosen regions, from the province down: three, unless `column` tells. */
+export const regionRow = <Field extends string>(field: Field, regions: Regions, column?: number) =>
+  row(field, '所在地区', RegionRow, { regions, column })
 
 /** Its field holds the chosen categories, in the order of their marking. */
 export const categoryRow = <Field extends string>(field: Field, categories: Loading<TreeCategory[]>) =>

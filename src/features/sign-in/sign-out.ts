@@ -16,6 +16,7 @@ const memberKeys = [
   'clonevideojson',
   'extract_clonevideojson',
   'use_video_id',
+  'release_form_data',
   'copywritingtext',
   'complete_copywritingtext',
 ] as const

@@ -17,9 +17,9 @@ const sources = new Map(Object.entries<(query: Query) => Promise<Advert[] | null
     const { data } = await productdatalist({ id: query.pinxuanvideoid ?? '', func })
     return ['footer', 'banner'].includes(func) ? data?.[func] : []
   },
-  college: async () => (await bannerIndex({ func: 1 })).data,
-  finance: async () => (await bannerIndexGolden({ func: 999 })).data,
-  legal: async () => (await bannerIndexLegal({ func: 999 })).data,
+  college: async () => (await bannerIndex<Advert[]>({ func: 1 })).data,
+  finance: async () => (await bannerIndexGolden<Advert[]>({ func: 999 })).data,
+  legal: async () => (await bannerIndexLegal<Advert[]>({ func: 999 })).data,
   union: async () => (await advlist({ pos_id: 3 })).data,
   unionDetail: async query => (await unionsliderlist(slider(query))).data?.brand,
   ip: async query => (await pluginssliderlist(slider(query))).data?.brand,

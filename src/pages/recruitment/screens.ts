@@ -1,5 +1,9 @@
 import { screens } from '@/platform/screens'
 
+const SampleInterview = () => import('./components/fixed/SampleInterview.vue')
+
+const EntryEditor = () => import('./components/editors/EntryEditor.vue')
+
 export default screens('pages/recruitment', {
   'index': { title: '直聘', ownBar: true },
   'jobhunt/user/index': { title: '我的', ownBar: true, hideRightButton: true },
@@ -32,10 +36,10 @@ export default screens('pages/recruitment', {
   'jobhunt/message/index': { title: '消息', hideRightButton: true },
   'jobhunt/user/edit/basic': { title: '基本信息' },
   'jobhunt/user/edit/advantage': { title: '个人优势' },
-  'jobhunt/user/edit/desire': { title: '期望职位' },
-  'jobhunt/user/edit/job': { title: '工作经验' },
-  'jobhunt/user/edit/project': { title: '项目经验' },
-  'jobhunt/user/edit/edu': { title: '教育经历' },
+  'jobhunt/user/edit/desire': { title: '期望职位', component: EntryEditor, props: { section: 'expect' } },
+  'jobhunt/user/edit/job': { title: '工作经验', component: EntryEditor, props: { section: 'job' } },
+  'jobhunt/user/edit/project': { title: '项目经验', component: EntryEditor, props: { section: 'project' } },
+  'jobhunt/user/edit/edu': { title: '教育经历', component: EntryEditor, props: { section: 'edu' } },
   'jobhunt/user/resume/chooseAvatar': { title: '编辑简历信息' },
   'jobhunt/user/resume/createvita': { title: '编辑简历信息' },
   'jobhunt/user/resume/chooseskill': { title: '编辑简历信息' },
@@ -55,7 +59,7 @@ export default screens('pages/recruitment', {
   'recruit/user/company/createCard': { title: '企业信息' },
   'jobhunt/user/resume/askdutycollect': { title: '收藏', barColour: '#fff' },
   'jobhunt/user/resume/payment': { title: '支付', barColour: '#fff' },
-  'jobhunt/user/resume/treatinterview': { title: '待面试', barColour: '#fff' },
-  'jobhunt/user/resume/alreadyinterview': { title: '已面试', barColour: '#fff' },
+  'jobhunt/user/resume/treatinterview': { title: '待面试', barColour: '#fff', component: SampleInterview },
+  'jobhunt/user/resume/alreadyinterview': { title: '已面试', barColour: '#fff', component: SampleInterview, props: { isPast: true } },
   'jobhunt/user/resume/interviewevaluate': { title: '评价', barColour: '#fff' },
 })

@@ -1,14 +1,16 @@
 import { screens } from '@/platform/screens'
 
+const Channel = () => import('./components/channels/ChannelScreen.vue')
+
 export default screens('pages/top', {
   'index': { title: '头文', ownBar: true },
   'search': { title: '搜索结果', ownBar: true },
-  'info': { title: '资讯', ownBar: true },
-  'knowledge': { title: '知库', ownBar: true },
+  'info': { title: '资讯', ownBar: true, component: Channel, props: { name: 'info' } },
+  'knowledge': { title: '知库', ownBar: true, component: Channel, props: { name: 'knowledge' } },
   'category': { title: '行业分类', ownBar: true },
-  'news': { title: '天下事', ownBar: true },
-  'interview': { title: '人物访谈', ownBar: true },
-  'journal': { title: '期刊', ownBar: true },
+  'news': { title: '天下事', ownBar: true, component: Channel, props: { name: 'news' } },
+  'interview': { title: '人物访谈', ownBar: true, component: Channel, props: { name: 'interview' } },
+  'journal': { title: '期刊', ownBar: true, component: Channel, props: { name: 'journal' } },
   'detail': { title: '文章详情', ownBar: true },
   'videoDetail': { title: '文章详情', ownBar: true, native: true },
   'fileDetail': { title: '文章详情', ownBar: true },
@@ -21,7 +23,7 @@ export default screens('pages/top', {
   'user/history': { title: '浏览记录', ownBar: true },
   'user/collect': { title: '我的收藏', ownBar: true },
   'user/message': { title: '消息私信', ownBar: true },
-  'user/cashout': { title: '提现', ownBar: true },
+  'user/cashout': { title: '提现', ownBar: true, component: () => import('@/features/cash-out/CashOut.vue') },
   'user/addbankcard': { title: '添加银行卡', ownBar: true, component: () => import('@/features/cash-out/AddBankCard.vue') },
   'user/cashrecord': { title: '提现记录', ownBar: true },
   'user/recharge': { title: '充值', ownBar: true },

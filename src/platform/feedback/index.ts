@@ -17,6 +17,7 @@ export interface Modal {
 }
 
 export interface ActionSheet {
+  title?: string
   items: string[]
 }
 
@@ -57,4 +58,5 @@ function ask<T, Answer>(waiting: Asked<T, Answer>[], question: T) {
 /** Asks the member; true on the confirm button. Several wait for each other. */
 export const showModal = (modal: Modal) => ask(questions.modals, modal)
 /** The index of the chosen item, or -1. */
-export const showActionSheet = (items: string[]) => ask(questions.sheets, { items })
+export const showActionSheet = (items: string[], title?: string) =>
+  ask<ActionSheet, number>(questions.sheets, { items, title })

@@ -24,8 +24,8 @@ async function scanCode() {
   return scan(read)
 }
 
-/** A page can't write to the album: the browser keeps the file among its downloads. */
-function saveToAlbum(file: File) {
+/** A page can't write to the album or start another app: the browser keeps the file among its downloads. */
+function keepAsDownload(file: File) {
   const href = URL.createObjectURL(file)
   Object.assign(document.createElement('a'), { href, download: file.name }).click()
   // The browser reads it later, perhaps after asking the member.
@@ -38,6 +38,11 @@ const locate = () => withPermission('location', () => new Promise<GeolocationCoo
   navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, wanted)
 }))
 
+async function choosePlace() {
+  const { latitude, longitude } = await locate()
+  return { name: '当前位置', address: '', latitude, longitude }
+}
+
 const unable = (what: string) => () => Promise.reject(new Error(`浏览器不支持${what}`))
 
 /** Does what a browser can, and says so where it can't. */
@@ -49,8 +54,10 @@ export const browserPhone: Phone = {
     'share' in navigator ? navigator.share({ url: href, title, text: summary }) : unable('分享')(),
   wechatCode: unable('微信授权'),
   scanCode,
-  saveToAlbum,
+  saveToAlbum: keepAsDownload,
+  openDocument: keepAsDownload,
   locate,
+  choosePlace,
   installUpdate: unable('安装更新'),
   restart: () => location.reload(),
   quit() {

@@ -18,6 +18,13 @@ export interface ShareTarget {
   scene: 'WXSceneSession' | 'WXSceneTimeline'
 }
 
+export interface Place {
+  name: string
+  address: string
+  latitude: number
+  longitude: number
+}
+
 /** A web page that a phone shell draws over the app. */
 export interface WebViewPage {
   id: string
@@ -54,8 +61,12 @@ export interface Phone {
   scanCode(): Promise<string>
   /** Keeps a picture or video on the phone. */
   saveToAlbum(file: File): Promise<void>
+  /** Shows a document in the app that the phone has for its format. */
+  openDocument(file: File): Promise<void>
   /** The phone's place, as exactly as it can tell. A browser knows only "wgs84", and looks up no address. */
   locate(system: 'wgs84' | 'gcj02'): Promise<{ latitude: number, longitude: number, address?: string }>
+  /** Lets the member choose a place on a map. A browser has none, and gives the place where she is. */
+  choosePlace(): Promise<Place>
   installUpdate(file: Blob): Promise<void>
   restart(): void
   quit(): void

@@ -1,0 +1,71 @@
+/** An article with its neighbours, its likes and its favourites. */
+import { type Member, memberOf, now, visitorOf } from '../../data/members'
+import { articleFor, headlines, isLocked, newestFirst, notify, published } from '../../data/top'
+import { channelOf } from '../../data/top/categories'
+import { writeDocuments } from '../../data/top/documents'
+import type { Article } from '../../data/top/records'
+import { refuse, type Service } from '../../service'
+import { articleView, shareView } from './views'
+
+/** Puts a member among some, or takes her out; true where she is in now. */
+export function toggle(members: number[], { id }: Member) {
+  const at = members.indexOf(id)
+  if (at < 0) members.push(id)
+  else members.splice(at, 1)
+  return at < 0
+}
+
+/** `last` is the one written before it, `next` the one after, among those that the same reader shows. */
+async function detail(article: Article, among: Article[], viewer?: Member) {
+  const row = among.filter(({ kind }) => kind === article.kind)
+  const at = row.indexOf(article)
+  const neighbour = (step: number) => at >= 0 && row[at + step] ? { id: row[at + step]!.id } : null
+  const locked = isLocked(article, viewer)
+  if (!locked) await writeDocuments(article)
+  return {
+    // A locked article tells that it has documents, and not where they are.
+    data: { ...articleView(article, viewer), ...locked && { video: JSON.stringify(article.media.map(() => 'locked')) } },
+    share: shareView(article),
+    last_next: { last: neighbour(1), next: neighbour(-1) },
+  }
+}
+
+function recordVisit({ id: member }: Member, { id: article }: Article) {
+  const all = headlines()
+  all.visits = all.visits.filter(visit => visit.member !== member || visit.article !== article)
+  all.visits.push({ member, article, time: now() })
+}
+
+export const reading: Service['paths'] = {
+  'article/detail'(call) {
+    const viewer = visitorOf(call)
+    const article = articleFor(call.data.id, viewer)
+    article.views++
+    if (viewer) recordVisit(viewer, article)
+    const channel = published().filter(({ category }) => channelOf(category) === channelOf(article.category))
+    return detail(article, channel, viewer)
+  },
+
+  'article/mydetail'(call) {
+    const member = memberOf(call)
+    const article = articleFor(call.data.id, member)
+    if (article.author !== member.id) refuse('这不是你的作品')
+    const works = headlines().articles.filter(({ author, isDraft }) => author === member.id && !isDraft)
+    return detail(article, newestFirst(works), member)
+  },
+
+  'article/like'(call) {
+    const member = memberOf(call)
+    const article = articleFor(call.data.id, member)
+    if (toggle(article.likedBy, member)) notify(article.author, member.id, article, '赞了你的作品')
+  },
+
+  'article/favor'(call) {
+    const member = memberOf(call)
+    const article = articleFor(call.data.id, member)
+    const at = article.favouredBy.findIndex(kept => kept.member === member.id)
+    if (at >= 0) return void article.favouredBy.splice(at, 1)
+    article.favouredBy.push({ member: member.id, time: now() })
+    notify(article.author, member.id, article, '收藏了你的作品')
+  },
+}

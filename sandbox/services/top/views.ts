@@ -1,0 +1,56 @@
+/** Articles and members in the service's words. */
+import dayjs from 'dayjs'
+import { type Member, memberById } from '../../data/members'
+import { masked } from '../../data/record'
+import { commentsOn, isLocked } from '../../data/top'
+import type { Article } from '../../data/top/records'
+
+/** Nothing for a member who has closed her account. */
+export function authorView(id: number) {
+  const member = memberById(id)
+  if (!member) return
+  const { avatar, nickname, phone } = member
+  return { avatar, nickname, user_name_view: nickname || masked(phone) }
+}
+
+export function timeText(time: string) {
+  const minutes = dayjs().diff(time, 'minute')
+  if (minutes < 1) return '刚刚'
+  if (minutes < 60) return `${minutes}分钟前`
+  if (minutes < 24 * 60) return `${Math.floor(minutes / 60)}小时前`
+  return minutes < 7 * 24 * 60 ? `${Math.floor(minutes / 24 / 60)}天前` : time.slice(0, 10)
+}
+
+export const entryView = (article: Article) => ({
+  id: article.id,
+  type: article.kind,
+  title: article.title,
+  describe: article.summary,
+  cover: article.cover,
+  images: article.images,
+  user: authorView(article.author),
+  price: article.price.toFixed(2),
+  time_text: timeText(article.time),
+  add_time_text: article.time.slice(0, 16),
+  access_count: article.views,
+  like_count: article.likedBy.length,
+  comment_count: commentsOn(article).length,
+  favor_count: article.favouredBy.length,
+})
+
+/** A locked article names its formats and keeps its documents back. */
+export const articleView = (article: Article, viewer?: Member) => ({
+  ...entryView(article),
+  user_id: article.author,
+  article_category_id: article.category,
+  content: article.content,
+  video: article.media.length && !isLocked(article, viewer) ? JSON.stringify(article.media) : '',
+  file_type: article.kind === 'file' ? [...new Set(article.media.map(address => address.replace(/^.*\./, '')))] : [],
+  is_buy: Number(article.price > 0),
+  is_lock: Number(isLocked(article, viewer)),
+  user_like: Number(article.likedBy.some(member => member === viewer?.id)),
+  user_favor: Number(article.favouredBy.some(({ member }) => member === viewer?.id)),
+})
+
+export const shareView = ({ id, title, summary, cover }: Article) =>
+  ({ url: `sandbox://top/article.html?id=${id}`, title, content: summary, image: cover })

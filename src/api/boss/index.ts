@@ -1,0 +1,10 @@
+/** The recruitment service: one function for each path. Uploads are in `./file`, the regions in `./regions`. */
+export * from './addresses'
+export * from './banner'
+export * from './categories'
+export * from './company'
+export * from './jobs'
+export * from './talents'
+export * from './resume'
+export type * from './types'
+export * from './user'

@@ -1,0 +1,14 @@
+// The recruitment service is a shop system: a company is a shop of its plug-in, and a job is one of the shop's goods.
+export { plugin } from '@/api/union/paths'
+
+/** For calls that anyone may make, and that tell nothing of the member or the app. */
+export const anonymous = { noAuth: true, platform: false, noToken: false }
+
+export interface PageQuery {
+  page: number
+  page_size: number
+}
+
+export interface FavouritesQuery extends PageQuery {
+  type: false
+}

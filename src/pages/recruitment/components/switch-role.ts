@@ -1,0 +1,26 @@
+/** The role lives on the service; the store keeps a copy of the member's record. */
+import { userIdentitysave } from '@/api/boss'
+import { oneAtATime } from '@/composables/one-at-a-time'
+import { openScreen } from '@/platform/screens'
+import { commit } from '@/store'
+
+export const recruitmentSignIn = '/pages/loginAndRegister/login?pagename=boss&tourl=/pages/recruitment/index'
+
+export const homes = { jobSeeker: '/pages/recruitment/jobhunt/index', employer: '/pages/recruitment/recruit/index' }
+export const setUps = {
+  jobSeeker: '/pages/recruitment/jobhunt/user/resume/createvita',
+  employer: '/pages/recruitment/recruit/user/company/createCard',
+}
+
+/** The screen that switches to the role which the member doesn't have now. */
+export const otherRoleRoute = (current: unknown) => `/pages/recruitment/user/tabidentity?identity=${Number(current) === 2 ? 1 : 2}`
+
+/** Saves the role, and gives where it begins: its home, or its set-up while that is still to do. */
+export async function takeRole(identity: number | string) {
+  const { data: member } = await userIdentitysave({ identity })
+  if (member) commit('UPDATE_USERINFO', member)
+  if (Number(member?.is_complete) === 1) return Number(identity) === 1 ? homes.jobSeeker : homes.employer
+  return { 1: setUps.jobSeeker, 2: setUps.employer }[Number(identity)] ?? homes.jobSeeker
+}
+
+export const switchRole = oneAtATime(async (identity: number | string) => openScreen(await takeRole(identity)))

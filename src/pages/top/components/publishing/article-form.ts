@@ -1,0 +1,74 @@
+import { computed, watch } from 'vue'
+import { articleCategoryPickerData, articleDraftDetail, type ArticleForm, articleSave, type HeadlineCategory } from '@/api/top'
+import { useEditedRecord } from '@/composables/edited-record'
+import { oneAtATime } from '@/composables/one-at-a-time'
+import { useRows } from '@/composables/record'
+import { showModal, toast } from '@/platform/feedback'
+import { on } from '@/platform/events'
+import { goBack, onShow, onUnload, openScreen, stack, useScreen } from '@/platform/screens'
+import { store, stored } from '@/platform/storage'
+import { blankArticle, firstFault, formOf, holdsInput, pathTo } from './article'
+import { canBeMirrored } from './mirror'
+
+/** The article on the release screen: a new one, or the stored one that the query's `id` names. */
+export function useArticleForm() {
+  const screen = useScreen()
+  const { id = 0 } = screen.query
+  const isLogin = !!stored('token')
+  let is_save_data = false
+
+  const { form, record, save } = useEditedRecord<ArticleForm, [isDraft: 0 | 1]>({
+    blank: blankArticle,
+    load: isLogin && Number(id) > 0 ? async () => formOf((await articleDraftDetail({ id })).data) : undefined,
+    async save(form, finish, isDraft) {
+      form.is_draft = isDraft
+      const fault = !isDraft && firstFault(form)
+      if (fault) return toast(fault, { mask: true })
+      const sent = { ...form }
+      const { msg } = await articleSave(sent)
+      is_save_data = true
+      finish(msg, 1000, { icon: 'success', duration: 3000, step: () => isDraft ? openScreen('/pages/top/user/draft') : toStudio(sent) })
+    },
+  })
+
+  function toStudio(article: ArticleForm) {
+    if (canBeMirrored(article)) store('release_form_data', article)
+    return openScreen('/pages/top/user/creator')
+  }
+
+  const tree = useRows(articleCategoryPickerData)
+  if (isLogin) onShow(tree.load)
+  else tree.data = []
+
+  const path = computed(() => pathTo(form.article_category_id, tree.data))
+  const category = computed(() => path.value.at(-1))
+  /** The kind of media on offer. */
+  const add_type = computed(() => form.type || category.value?.add_type || 'text')
+
+  // What a stored article doesn't tell, its category does.
+  const stopFilling = watch(category, found => {
+    if (!found) return
+    stopFilling()
+    form.type ||= found.add_type
+    if (form.is_buy === '') form.is_buy = found.is_buy
+  })
+
+  function chooseCategory({ id, add_type: kind, is_buy }: HeadlineCategory) {
+    stopFilling()
+    if (kind !== add_type.value) Object.assign(form, { type: '', images: [], video: [] })
+    Object.assign(form, { article_category_id: id, is_buy })
+  }
+
+  // Another release screen may lie further down, with an article of its own.
+  onUnload(on('price', price => {
+    if (stack.at(-2) === screen) form.price = price as ArticleForm['price']
+  }))
+
+  const backPrevPage = oneAtATime(async () => {
+    const is_editing = !is_save_data && holdsInput(form)
+    if (is_editing && await showModal({ title: '提示', text: '是否另存为草稿，取消则直接退出' })) await save(1)
+    else await goBack()
+  })
+
+  return { form, record, save, tree, path, add_type, chooseCategory, backPrevPage }
+}

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import type { ArticleForm } from '@/api/top'
+import { blankArticle, formOf } from './article'
+import { asPost } from './mirror'
+
+test.each([
+  ['["a.pdf","b.pdf"]', ['a.pdf', 'b.pdf']],
+  ['[]', []],
+  ['https://files.example/a.mp4', ['https://files.example/a.mp4']],
+  [['a.mp4'], ['a.mp4']],
+  ['', []],
+  [null, []],
+])('a stored video %j is read as a list', (video, list) => {
+  expect(formOf({ video })?.video).toEqual(list)
+})
+
+const unnamed = { name: '当前位置', address: '', latitude: 23, longitude: 113 }
+
+test.each<[Partial<ArticleForm>, object]>([
+  [{ type: 'text', images: ['A', 'B'] }, { dsp_type: 1, image: 'C,A,B', location: '' }],
+  [{ type: 'text', location: unnamed }, { image: 'C', location: unnamed }],
+  [{ type: 'video', video: ['V'], is_private: 1 }, { dsp_type: 0, image: 'C', video: 'V', is_privacy: 1 }],
+])('%j is mirrored', (article, post) => {
+  expect(asPost({ ...blankArticle, cover: 'C', ...article })).toMatchObject(post)
+})

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { readPieces } from '@/features/comments/pieces'
+import { addressesIn, commentContent } from './content'
+
+const text = (...units: string[]) => units.map(conten => ({ type: 'text', conten }))
+
+test.each([
+  ['好[%3]!', [...text('好'), { type: 'img', conten: '3' }, ...text('!')]],
+  ['a]b', text('a', ']', 'b')],
+  ['[%x][%3', text('[', '%', 'x', ']', '[', '%', '3')],
+  ['', []],
+])('"%s" is sent as its units', (typed, units) => {
+  expect(commentContent(typed)).toBe(JSON.stringify(units))
+})
+
+test('a character of two halves travels as two escapes, and is whole again when drawn', () => {
+  const content = commentContent('😀')
+  expect(content).toBe('[{"type":"text","conten":"\\ud83d"},{"type":"text","conten":"\\ude00"}]')
+  expect(readPieces(content)).toEqual(text('😀'))
+})
+
+test.each(['', '""', '[]', '"a.pdf"', '{', 'null', '[null,""]', undefined])('%s names no document', video => {
+  expect(addressesIn(video)).toEqual([])
+})

@@ -1,0 +1,17 @@
+/** What the service keeps as JSON text. */
+import type { CommentPiece } from '@/features/comments/pieces'
+
+/** A comment as the service wants it: a unit for each emoji, and one for every 16 bits of its text. */
+export const commentContent = (typed: string) => JSON.stringify(
+  [...typed.matchAll(/\[%(\d+)\]|[^]/g)].map(([text, emoji]): CommentPiece =>
+    emoji ? { type: 'img', conten: emoji } : { type: 'text', conten: text }),
+)
+
+/** The addresses in an article's `video`. One that is empty or malformed has none. */
+export function addressesIn(video?: string | null) {
+  try {
+    return (JSON.parse(video ?? '') as unknown[]).filter((address): address is string => !!address && typeof address === 'string')
+  } catch {
+    return []
+  }
+}

@@ -1,0 +1,75 @@
+import { computed, reactive, ref } from 'vue'
+import type { Flag, Id } from '@/api/service'
+import { articleDetail, articleFavor, articleLike, articlemydetail } from '@/api/top'
+import { oneAtATime } from '@/composables/one-at-a-time'
+import { useLoading } from '@/composables/record'
+import { hideLoading, showLoading, toast } from '@/platform/feedback'
+import { onLoad, onUnload, useScreen } from '@/platform/screens'
+import { showShare } from '@/utils/share'
+import { is_login } from '../sign-in-check'
+
+/** The way the finger went. */
+export type Way = 'up' | 'down'
+export type Reader = ReturnType<typeof useReader>
+
+export const isSet = (flag?: Flag) => Number(flag) === 1
+export const counted = (count: unknown, change: number) => Math.max(0, (Number(count) || 0) + change)
+
+/** The article of the screen's query and its neighbours, one at a time. Whatever is done is done to the one shown. */
+export function useReader() {
+  const { query } = useScreen()
+  const isOwn = isSet(query.is_user)
+  let id: Id = query.id ?? ''
+  const operate = ref<Way>('up')
+
+  const detail = useLoading(async () => {
+    const { data } = await (isOwn ? articlemydetail : articleDetail)({ id })
+    if (!data?.data?.id) throw new Error('The reply holds no article')
+    return data
+  })
+  const info = computed(() => detail.data?.data)
+
+  /** The article in sight stays until the other has come, and for good if it doesn't. */
+  async function getArticleDetail(wanted: Id) {
+    id = wanted
+    showLoading('加载中', false)
+    await detail.load()
+    if (id === wanted) hideLoading()
+  }
+
+  function turn(way: Way) {
+    if (!detail.data) return
+    const neighbour = detail.data.last_next?.[way === 'down' ? 'next' : 'last']?.id
+    if (!neighbour) return toast('没有更多了')
+    operate.value = way
+    return getArticleDetail(neighbour)
+  }
+
+  const toggle = (call: typeof articleLike, flag: 'user_like' | 'user_favor', count: 'like_count' | 'favor_count') =>
+    oneAtATime(async () => {
+      const article = info.value
+      if (!article || !is_login()) return
+      await call({ id: article.id })
+      article[flag] = isSet(article[flag]) ? 0 : 1
+      article[count] = counted(article[count], article[flag] ? 1 : -1)
+    })
+
+  onLoad(detail.load)
+  onUnload(hideLoading)
+
+  return reactive({
+    isOwn,
+    detail,
+    info,
+    operate,
+    turn,
+    /** Without an indicator, which would take the place of what the member has just been told. */
+    reload() {
+      id = info.value?.id ?? id
+      return detail.load()
+    },
+    articleLikeEvent: toggle(articleLike, 'user_like', 'like_count'),
+    articleFavorEvent: toggle(articleFavor, 'user_favor', 'favor_count'),
+    uniShare: () => detail.data?.share && showShare(detail.data.share),
+  })
+}

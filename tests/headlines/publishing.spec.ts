@@ -1,0 +1,125 @@
+import { type App, expect, test } from '../app'
+
+const user = '/pages/top/user'
+
+async function chooseCategory(app: App, row: string | RegExp, ...entries: string[]) {
+  await app.tap(row)
+  for (const entry of entries) {
+    await app.page.locator('.van-picker-column__item', { hasText: entry }).click()
+    await expect(app.page.locator('.van-picker-column__item--selected', { hasText: entry })).toBeVisible()
+  }
+  await app.tap('确定')
+}
+
+async function write(app: App, title: string) {
+  await app.type('标题', title)
+  await app.type('添加正文', '第一段 <b>照原样</b>\n第二段')
+  await app.pick('封面选择')
+  await expect(app.find('预览图片')).toBeVisible()
+}
+
+test('a paid document is drafted, priced, reopened and published', async ({ app }) => {
+  test.slow()
+  await app.open(`${user}/release`, { member: true })
+  await app.tap('发布')
+  await app.sees('请选择项目分类')
+  await app.pick('上传图片')
+  await app.sees('文件上传成功')
+  await chooseCategory(app, '项目分类', '知库', '管理工具')
+  await app.pick('添加文件', 'a.png')
+  await app.sees('仅支持 pdf|doc|docx|xls|xlsx|ppt|pptx 格式')
+  await app.pick('添加文件', 'a.pdf', 'b.pdf', 'c.pdf', 'd.pdf')
+  await app.sees('最多只能上传3个文件')
+  await app.pick('添加文件', '排班表.PDF', 'b.pdf')
+  await app.sees('排班表.PDF')
+  await app.refuse('ueditor/index', { once: true })
+  await app.pick('封面选择')
+  await app.tap('删除图片')
+  await write(app, '门店排班表')
+  await app.tap('设置价格')
+  await app.type('价格', '12.5')
+  await app.tap('提交')
+  await app.sees('￥12.5')
+  await app.tap('返回')
+  await app.tap('确定')
+  await app.hasSent('article/mysave', { is_draft: 1, type: 'file', images: [], is_buy: 1, price: '12.5' })
+  await app.isOn(`${user}/draft`)
+
+  await app.tap('门店排班表')
+  await app.sees('知库 - 管理工具')
+  await app.sees('文件2.pdf')
+  await app.type('标题', '门店排班表（新版）')
+  await app.tap('￥12.50')
+  await app.isOn(`${user}/setprice`)
+  await app.back()
+  await app.find('发布').dblclick()
+  await app.isOn(`${user}/creator`)
+  await app.sees('门店排班表（新版）')
+  await app.seesNo('同步发布到视频')
+  expect(app.sent('article/draftdetail')).toHaveLength(1)
+  expect(app.sent('article/mysave').slice(1)).toMatchObject([{
+    is_draft: 0,
+    type: 'file',
+    is_buy: 1,
+    price: '12.50',
+    content: '第一段 <b>照原样</b>\n第二段',
+    video: [expect.stringMatching(/\.pdf$/), expect.stringMatching(/\.pdf$/)],
+  }])
+  await app.open(`${user}/draft`)
+  await app.sees('没有数据或者返回重试')
+})
+
+test('a reopened draft keeps its pictures, appears in its channel and is mirrored', async ({ app }) => {
+  test.slow()
+  const title = `茶市见闻${app.phone.slice(-6)}`
+  await app.open(`${user}/release`, { member: true })
+  await chooseCategory(app, '项目分类', '天下事', '城市')
+  await write(app, title)
+  await app.pick('上传图片', ...Array.from({ length: 7 }, (_, at) => `${at}.png`))
+  await app.sees('最多只能上传6张图片')
+  await app.pick('上传图片', 'a.png', 'b.png', 'c.png', 'd.png')
+  await app.tap('请选择位置')
+  await app.tap('芳村茶叶市场')
+  await app.tap('返回')
+  await app.tap('确定')
+  await app.isOn(`${user}/draft`)
+
+  await app.hold('article/config')
+  await app.tap(title)
+  await expect(app.find('预览图片4')).toBeVisible()
+  await app.tap('发布')
+  await app.sees('作品审核中，审核通过即发布成功')
+  await app.refuse('video/issue', { once: true })
+  await app.tap('确定')
+  await app.sees('操作失败')
+  await app.tap('确定')
+  await app.sees('操作成功')
+  await app.hasSent('video/issue', {
+    title,
+    scene: 'top',
+    dsp_type: '1',
+    location: '广东省广州市荔湾区芳村大道中',
+    image: expect.stringMatching(/^([^,]+,){4}[^,]+$/),
+  })
+  expect(await app.stored('release_form_data')).toBe('')
+
+  await app.open(`/pages/top/search?id=2&title=${title}`)
+  await app.tap(title)
+  await app.sees('第一段 <b>照原样</b>')
+  await app.open('/pages/KRvideo/my/my')
+  await expect(app.page.getByRole('button', { name: title })).toBeVisible()
+})
+
+test('drafts are deleted by a list of their ids', async ({ app }) => {
+  const draft = (title: string) => app.call<{ id: number }>('top/api.php?s=article/mysave', { is_draft: 1, title })
+  const { id } = await draft('旧稿')
+  await draft('新稿')
+  await app.open(`${user}/draft`, { member: true })
+  await app.tap('管理')
+  await app.tap('旧稿')
+  await app.tap('删除')
+  await app.tap('确定')
+  await app.hasSent('article/deldraftarticle', { ids: [id] })
+  await app.seesNo('旧稿')
+  await app.sees('新稿')
+})

@@ -1,0 +1,155 @@
+import { readFile } from 'node:fs/promises'
+import { type App, expect, test } from '../app'
+import { playing, plays, swipe } from '../controls/paging'
+
+interface Detail { data: { title: string, video: string, like_count: number, is_lock: number } }
+
+const article = async (app: App, id: number) => (await app.call<Detail>('top/api.php?s=article/detail', { id })).data
+const button = (app: App, name: string) => app.page.getByRole('button', { name, exact: true })
+const comment = (app: App, words: string) => app.page.locator('.comment').filter({ hasText: words }).last()
+
+/** Waits until this article alone is in sight. */
+const shows = async (app: App, title: string) => expect(app.page.locator('.reader-page h2')).toHaveText([title])
+
+async function readToEnd({ page }: App) {
+  await page.locator('.reader-page').evaluate(async text => {
+    await Promise.all([...text.querySelectorAll('img')].map(picture => picture.decode()))
+    for (const top of [1, text.scrollHeight]) {
+      text.scrollTo(0, top)
+      await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
+    }
+  })
+}
+
+async function send(app: App) {
+  await app.page.getByLabel('写评论').press('Enter')
+  await expect(app.page.getByLabel('写评论')).toHaveValue('')
+}
+
+test('a member turns the page at the end of an article, likes the next, comments, replies and deletes', async ({ app }) => {
+  const [first, second] = [await article(app, 101), await article(app, 102)]
+  await app.open('/pages/top/detail?id=101', { member: true })
+  await shows(app, first.title)
+  await swipe(app, 'down')
+  await swipe(app, 'up')
+  await app.quiet()
+  await app.seesNo('没有更多了')
+  expect(app.sent('article/detail')).toHaveLength(1)
+
+  // A turn that fails leaves the article, and its own comments.
+  await readToEnd(app)
+  await app.refuse('article/detail', { once: true })
+  await swipe(app, 'up')
+  await app.sees('服务繁忙')
+  await app.tap('评论')
+  await app.hasSent('article/commentsList', { article_id: '101', page: '1', page_size: '20' })
+  await app.page.locator('.comment').last().scrollIntoViewIfNeeded()
+  await app.sees('没有更多了...')
+  await app.hasSent('article/commentsList', { article_id: '101', page: '2' })
+  await app.tap('关闭')
+  await expect(app.page.getByRole('dialog')).toHaveCount(0)
+
+  await readToEnd(app)
+  await swipe(app, 'up')
+  await shows(app, second.title)
+  const release = await app.hold('article/like')
+  await button(app, '点赞').dblclick()
+  await release()
+  await expect(button(app, '点赞')).toHaveText(String(second.like_count + 1))
+  expect(app.sent('article/like')).toMatchObject([{ id: 102 }])
+  await app.tap('收藏')
+  await expect(button(app, '收藏')).toHaveAttribute('aria-pressed', 'true')
+
+  const count = Number(await button(app, '评论').textContent())
+  const words = `有用😀${app.phone}`
+  await app.tap('评论')
+  await app.type('写评论', words)
+  await app.tap('表情')
+  await app.tap('表情7')
+  await app.refuse('article/comments', { once: true })
+  await app.page.getByLabel('写评论').press('Enter')
+  await app.sees('服务繁忙')
+  await expect(app.page.getByLabel('写评论')).toHaveValue(`${words}[%7]`)
+  await send(app)
+  await expect(comment(app, words).getByAltText('表情7')).toBeVisible()
+
+  const reply = `再补一句${app.phone}`
+  await comment(app, words).getByRole('button', { name: '回复' }).click()
+  await app.type(/^回复 /, reply)
+  await send(app)
+  await expect(comment(app, words)).toContainText(reply)
+  await app.sees(`${count + 2}条评论`)
+  await comment(app, reply).getByLabel('赞').click()
+  await expect(comment(app, reply).getByLabel('赞')).toHaveText('1')
+  await comment(app, reply).getByRole('button', { name: '删除' }).click()
+  await app.tap('确定')
+  await app.seesNo(reply)
+  await app.sees(`${count + 1}条评论`)
+  expect(await article(app, 102)).toMatchObject({ user_like: 1, user_favor: 1, comment_count: count + 1 })
+})
+
+test('a paid file stays locked until the provider has the money, and then opens', async ({ app }) => {
+  await app.open('/pages/top/fileDetail?id=501', { member: true })
+  await app.tap('打开文件')
+  await app.sees('未购买，请先购买')
+  await app.tap('立刻购买')
+  await app.tap('支付宝')
+  await app.tap(/^确认购买/)
+  await app.tap('取消')
+  await app.sees('支付失败')
+  await app.hasSent('order/pay', { payment_id: '2', application_client_type: 'android' })
+  const locked = await article(app, 501)
+  expect(locked.is_lock).toBe(1)
+  expect(locked.video).not.toContain('http')
+
+  await app.tap('微信支付')
+  const release = await app.hold('buy/add')
+  await app.find(/^确认购买/).dblclick()
+  await release()
+  await app.tap('支付')
+  await app.sees('支付成功')
+  await app.sees('已购买')
+  await app.seesNo(/确认购买|立刻购买|打开文档/)
+  expect(app.sent('buy/add')).toHaveLength(2)
+
+  await app.tap('打开文件')
+  const saving = app.page.waitForEvent('download')
+  await app.tap('打开')
+  const document = await readFile(await (await saving).path(), 'latin1')
+  expect(document).toMatch(/^%PDF-/)
+  expect(document).toContain(Buffer.from(locked.title.slice(0, 8), 'utf16le').swap16().toString('hex'))
+
+  await swipe(app, 'up')
+  await shows(app, (await article(app, 502)).title)
+  await app.sees('立刻购买')
+})
+
+test('a guest watches videos in silence, unfolds replies, and is asked to sign in for a like', async ({ app }) => {
+  await app.open('/pages/top/videoDetail?id=302')
+  await app.tap('静音')
+  await swipe(app, 'up')
+  const { title, video } = await article(app, 303)
+  const clip = /([^/]*)\.mp4/.exec(video)![1]!
+  await shows(app, `@${title}`)
+  await plays(app, clip)
+  await expect(app.page.locator('video')).toHaveJSProperty('muted', true)
+  await app.page.mouse.click(150, 300)
+  expect(await playing(app)).toEqual([clip])
+
+  await app.tap('评论')
+  await app.tap('展开2条回复')
+  await app.sees('谢谢，后面还会接着写')
+  await swipe(app, 'down')
+  await comment(app, '谢谢，后面还会接着写').getByRole('button', { name: '回复' }).click()
+  await expect(app.page.getByLabel('写评论')).toHaveAttribute('placeholder', /^回复 /)
+  await app.page.getByLabel('写评论').blur()
+  await expect(app.page.getByLabel('写评论')).toHaveAttribute('placeholder', '留下你的评论')
+  await app.tap('关闭')
+  expect(app.sent('article/detail')).toHaveLength(2)
+
+  await app.tap('点赞')
+  await app.tap('去登陆')
+  await app.isOn('/pages/loginAndRegister/login?pagename=top&tourl=/pages/top/user/index')
+  expect(app.sent('article/like')).toEqual([])
+  expect(await playing(app)).toEqual([])
+})
