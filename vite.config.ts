@@ -1,6 +1,8 @@
+import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import type { Plugin as CssPlugin } from 'postcss'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { sandbox } from './sandbox/plugin.ts'
 import { importedPackages } from './scripts/packages.mjs'
@@ -15,7 +17,16 @@ const rpx: CssPlugin = {
   },
 }
 
-// The entry lists every file of every screen. Named by their source they shrink to little in it, where names with a
+const kitIcons: Plugin = {
+  name: 'kit-icons',
+  enforce: 'pre',
+  load: {
+    filter: { id: /\/vant\/es\/icon\/index\.css/ },
+    handler: () => readFileSync(new URL('src/kit-icons.css', import.meta.url), 'utf8'),
+  },
+}
+
+// The build lists every file of every screen. Named by their source they shrink to little there, where names with a
 // hash of each file's content would weigh more than all else; so the folder's name tells one build from another.
 const folder = `assets/${Date.now().toString(36)}`
 const nameOf = (file?: string | null) => /(?:^|\/)src\/([^?]+)\.\w+/.exec(file ?? '')?.[1] ?? '[name]'
@@ -27,7 +38,7 @@ const output = {
 
 export default defineConfig({
   base: './',
-  plugins: [vue(), sandbox()],
+  plugins: [vue(), kitIcons, sandbox()],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   css: { postcss: { plugins: [rpx] } },
   // Known beforehand: a package met only on the way would reload the page under whoever uses it.

@@ -1,22 +1,31 @@
 /**
- * Measures a production build against the aims: `npm run bench -- [screens] [feed] [conversation] [room]`, all unless
- * named. Prints figures and fails nothing; let the machine do little else.
+ * Measures a production build against the aims: `npm run bench -- [weight] [taps] [memory] [list] [feed]
+ * [conversation] [room]`, all unless named. Prints figures and fails nothing; let the machine do little else.
  */
 import { availableParallelism, loadavg } from 'node:os'
 import { measureConversation } from './measures/conversation.mjs'
 import { tidyUp } from './measures/copy.mjs'
 import { measureFeed } from './measures/feed.mjs'
 import { measureRoom } from './measures/room.mjs'
-import { measureScreens } from './measures/screens.mjs'
+import { measureList, measureMemory, measureTaps } from './measures/screens.mjs'
+import { measureWeight } from './measures/weight.mjs'
 
-const jobs = { screens: measureScreens, feed: measureFeed, conversation: measureConversation, room: measureRoom }
+const jobs = {
+  weight: measureWeight,
+  taps: measureTaps,
+  memory: measureMemory,
+  list: measureList,
+  feed: measureFeed,
+  conversation: measureConversation,
+  room: measureRoom,
+}
 const named = process.argv.slice(2)
 
 if (loadavg()[0] > availableParallelism() / 2) console.log('This machine is busy: times will be too long.\n')
 
 try {
   for (const name of named.length ? named : Object.keys(jobs)) {
-    if (!jobs[name]) throw new Error(`There is no measure "${name}", only ${Object.keys(jobs).join(' and ')}`)
+    if (!jobs[name]) throw new Error(`There is no measure "${name}", only ${Object.keys(jobs).join(', ')}`)
     await jobs[name]()
   }
 } finally {

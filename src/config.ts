@@ -70,6 +70,9 @@ export const sockets = {
 /** Where the app's own web build is served: shared links lead there. */
 export const webBuild = settings.VITE_WEB_BUILD || origin
 
+/** The legacy backend's page that tells what a brand page is worth. */
+export const ipValuePage = settings.VITE_IP_VALUE_PAGE || '198'
+
 /** Records of the services that the company alliance names by number. */
 export const allianceRecords = {
   /** The alliance's own company, whose home page carries none of the alliance's promotion. */
@@ -100,6 +103,9 @@ export const twinProfileAddress = settings.VITE_TWIN_PROFILE_ADDRESS || ''
 
 /** The member of the legacy backend in whose name the live centre opens "更多功能". */
 export const liveFunctionsMember = settings.VITE_LIVE_FUNCTIONS_MEMBER || '2651'
+
+/** The member of the legacy backend that the address of its page for publishing knowledge names. */
+export const knowledgePageMember = settings.VITE_KNOWLEDGE_PAGE_MEMBER || '1'
 
 /** The product's web site. It is none of the services, and gets none of their trust. */
 export const webSite = host('SITE')

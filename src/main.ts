@@ -1,5 +1,6 @@
 import { createApp, watch } from 'vue'
 import './styles.css'
+import './common'
 import { ServiceFailure } from './api/service'
 import App from './App.vue'
 import { routeLaunchArguments } from './launch'
@@ -11,7 +12,7 @@ import { letMouseDrag } from './platform/mouse'
 import { markMissingPictures } from './platform/pictures'
 import { NoReply } from './platform/request'
 import { inForeground, settled, startScreens, topScreen } from './platform/screens'
-import { routes } from './routes'
+import { routes, screenFiles } from './routes'
 
 // Stands in for what only a phone has; no part of it reaches a production build.
 if (import.meta.env.DEV) await import('../sandbox/phone')
@@ -31,6 +32,8 @@ watch(inForeground, shown => shown && routeLaunchArguments())
 
 // The launch image stays until there is a screen to draw.
 void settled()
-  .then(() => topScreen.value?.declared?.load?.())
+  .then(() => topScreen.value?.declared?.load())
   .catch(() => undefined)
   .then(() => app.mount('#app'))
+  // Before the member's first tap, and after the first screen's own needs.
+  .then(() => setTimeout(() => screenFiles().catch(() => undefined), 300))

@@ -1,18 +1,15 @@
 /** Every screen of the app. Each area declares its own in its `screens.ts`; a screen's file has its route's path. */
-import type { Component } from 'vue'
 import type { Route } from '@/platform/screens'
 
-const tables = import.meta.glob<Record<string, Route>>('./pages/*/screens.ts', { eager: true, import: 'default' })
-const files = import.meta.glob<{ default: Component }>([
-  './pages/**/*.vue',
-  '!./pages/**/components/**',
-  '!./pages/gallery/**',
-  '!./pages/home/index.vue',
-])
+type Table = Record<string, Partial<Route>>
+const tables = import.meta.glob<Table>('./pages/*/screens.ts', { eager: true, import: 'default' })
+
+export const screenFiles = () => import('./screen-files')
+const fileOf = (route: string) => async () => (await screenFiles()).files[`./${route}.vue`]!()
 
 export const routes: Record<string, Route> = {}
-for (const [route, settings] of Object.values(tables).flatMap(Object.entries<Route>)) {
-  routes[route] = { ...settings, load: settings.load ?? files[`./${route}.vue`] }
+for (const [route, settings] of Object.values(tables).flatMap(Object.entries<Partial<Route>>)) {
+  routes[route] = { ...settings, load: settings.load ?? fileOf(route) }
 }
 
 // Every control with sample data, for those who build the app.

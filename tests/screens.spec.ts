@@ -1,4 +1,4 @@
-/** Opens every built screen with the sandbox, and with services that fail. With AREA, only that area's screens. */
+/** Opens every declared screen with the sandbox, and with services that fail. With AREA, only that area's screens. */
 import { existsSync, readdirSync } from 'node:fs'
 import type { routes as Routes } from '../src/routes'
 import { type App, expect, test } from './app'
@@ -15,16 +15,16 @@ const samples: Samples = Object.assign({}, ...areas.map(area => area.default))
 const isAsked = (route: string) =>
   !AREA || route in samples || !!areas[0]?.sources?.some(source => `src/${route}.vue`.startsWith(source))
 
-const builtScreens = ({ page }: App) => page.evaluate(async () => {
+const declaredScreens = ({ page }: App) => page.evaluate(async () => {
   const { routes } = await import('/src/routes.ts' as string) as { routes: typeof Routes }
-  return Object.keys(routes).filter(route => routes[route]!.load)
+  return Object.keys(routes)
 })
 
-test('every sample names a built screen', async ({ app }) => {
+test('every sample names a declared screen', async ({ app }) => {
   await app.open()
-  const built = await builtScreens(app)
-  expect(Object.keys(samples).filter(route => !built.includes(route))).toEqual([])
-  console.log(`${built.filter(isAsked).length} screens to open`)
+  const declared = await declaredScreens(app)
+  expect(Object.keys(samples).filter(route => !declared.includes(route))).toEqual([])
+  console.log(`${declared.filter(isAsked).length} screens to open`)
 })
 
 const parts = AREA ? 1 : 6
@@ -33,7 +33,7 @@ for (const condition of Object.keys(conditions) as Condition[]) {
     test(`every screen opens with ${condition}, part ${part + 1} of ${parts}`, async ({ app }) => {
       test.setTimeout(600_000)
       await app.open()
-      const routes = (await builtScreens(app)).filter(isAsked).filter((_, at) => at % parts === part)
+      const routes = (await declaredScreens(app)).filter(isAsked).filter((_, at) => at % parts === part)
       // What the home screen does wrong is told when its turn comes.
       await app.page.goto('about:blank')
       app.faults.length = app.sandboxFaults.length = 0

@@ -1,14 +1,15 @@
 /** Pages as the legacy backend's page editor stores them. Between them they use every kind of block and layout. */
 import { citiesByLetter } from './regions'
 
-const picture = (name: string) => `sandbox://images/${name}.png`
-const block = (id: string, style: object, params: object = {}, data: object = []) => ({ id, style, params, data })
+export const picture = (name: string) => `sandbox://images/${name}.png`
+export const block = (id: string, style: object, params: object = {}, data: object = []) =>
+  ({ id, style, params, data })
 
 /** The editor keys what it adds by a letter and the time. */
 const keyed = (letter: string, entries: object[]) =>
   Object.fromEntries(entries.map((entry, at) => [`${letter}${1700000000000 + at}`, entry]))
 
-const page = (...items: object[]) => ({
+export const page = (...items: object[]) => ({
   items: keyed('M', items),
   adv1_img: picture('page-bar-rent'),
   adv2_img: picture('page-bar-more'),
@@ -17,7 +18,7 @@ const page = (...items: object[]) => ({
   addressparse: { provinces: {}, cities: citiesByLetter.cities },
 })
 
-const title = (text: string, icon: string, textalign = 'left') =>
+export const title = (text: string, icon: string, textalign = 'left') =>
   block('title', { background: '#fff', color: '#1d2226', fontsize: '32rpx', paddingtop: '10', textalign }, { title: text, icon })
 
 const entry = (text: string, icon: string, linkurl: string, more: object = {}) =>
@@ -103,8 +104,8 @@ const merchants = (kind: string) => block(
   ['岭南', '华创', '顺达'].map(merchant),
 )
 
-const slides = (...subjects: string[]) => subjects.map(subject => ({ imgurl: picture(`banner-${subject}`) }))
-const advertSlot = (liststyle: string) => ({
+export const slides = (...subjects: string[]) => subjects.map(subject => ({ imgurl: picture(`banner-${subject}`) }))
+export const advertSlot = (liststyle: string) => ({
   ...block('advnew', { liststyle, background: '#0f7a7e' }, { advpageid: '12' }, slides('ipmake', 'aivideo')),
   advdata: [{ id: 1 }, { id: 2 }],
 })
@@ -115,7 +116,7 @@ const floating = (shape_type: string, name: string, link_url: string) => block(
   { name, link_url },
 )
 
-const richText = (content: string) => block('richtext', { background: '#fff' }, { content })
+export const richText = (content: string) => block('richtext', { background: '#fff' }, { content })
 const captions = { background: '#fff', textalign: 'center', textcolor: '#4a5258' }
 
 export const definedPages: Record<string, object> = {
@@ -164,11 +165,25 @@ export const definedPages: Record<string, object> = {
 
 export const memberPage = page(
   block('member', { textcolor: '#fff', textlight: '#fff3c4' }, { style: 'default1', leftnav: '充值', rightnav: '兑换' }),
+  block('bindmobile', { iconcolor: '#b45309', titlecolor: '#1d2226' }, {
+    iconclass: 'icox-shouji',
+    title: '绑定手机号',
+    text: '绑定手机号并设置登录密码，账号更安全',
+  }),
   notices,
-  grid('square', functions.slice(0, 4)),
+  grid('radius', [
+    ...functions.slice(0, 3),
+    entry('商家入驻', 'merchant', '/merch/index'),
+    entry('品牌模板', 'ipmake', '/shop/brand/showlist'),
+    entry('我的品牌', 'gem', '/shop/brand/my', { is_login: 1 }),
+    entry('发布知识', 'file-up', '/knowledge/issue', { is_login: 1 }),
+    entry('我的知识', 'knowledge', '/knowledge/my', { is_login: 1 }),
+  ]),
+  block('blank', { height: '16', background: 'transparent' }),
   block('listmenu', { background: '#fff', margintop: '2', iconcolor: '#0f7a7e', textcolor: '#1d2226', remarkcolor: '#6b7278' }, {}, keyed('C', [
     { iconclass: 'icox-qiandao', text: '签到记录', remark: '天天有礼', linkurl: '/pages/zy/sign/records' },
     { iconclass: 'icox-shipin', text: '我的视频', remark: '', linkurl: '/dsp/my' },
     { iconclass: 'icox-guanggao', text: '广告位管理', remark: '查看', linkurl: '/shop/advnew/my' },
   ])),
+  block('copyright', {}, { imgurl: picture('logo-veldra'), copyright: 'Veldra 版权所有' }),
 )

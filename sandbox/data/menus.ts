@@ -27,7 +27,7 @@ export const platforms = entries([
   ['金财', 'finance', '/pages/ZodevoDadarud/ZodevoDadarud_index'],
   ['工程联盟', 'engineering', '/pages/engineering/index'],
   ['个人IP', 'ipmake', '/pages/ipmake/index'],
-  ['活动报名', 'event', '/pages/KRdelicate/invitation'],
+  ['活动报名', 'event', '/pages/KRdelicate/signup_registration'],
   ['商城', 'mall', mall],
 ])
 
@@ -102,6 +102,8 @@ export const quick = {
     ['升级金牌', 'gem', '/pages/partnership/index?id=2'],
     ['应用中心', 'apps', '/pages/group/user/application'],
     ['意见反馈', 'message-square-text', '/pages/group/user/opinionfeedback'],
+    ['会员服务', 'id-card', '/pages/memberCenter/memberCenter'],
+    ['会员资料', 'user-pen', '/pages/memberCenter/changeInformation'],
   ], 441),
 }
 
@@ -144,7 +146,7 @@ const discoveries = entries([
   ['平台展示', 'presentation', '/pages/mp/index'],
   ['商户入驻', 'merchant', '/pages/home/settle'],
   ['下载应用', 'download', '/pages/home/appDownload'],
-  ['页面样例', 'layout-template', '/gallery?section=blocks'],
+  ['商城首页', 'mall', '/pages/shop/index'],
 ], 31)
 export const appCentre = [
   { id: 1, name: '商务社交', child: platforms.slice(0, 5).map(tool) },

@@ -1,19 +1,23 @@
 /** The legacy backend's defined pages, and what their blocks ask. */
 import { definedPages, memberPage, merchantsOf } from '../data/defined-pages'
-import { held, memberOf } from '../data/members'
+import { accountOf, legacyMemberOf } from '../data/legacy-accounts'
+import { brandPageOf } from '../data/legacy/brand-pages'
+import { held } from '../data/members'
 import { record } from '../data/record'
 import { need, pageOf, refuse } from '../service'
 import { legacyService } from './legacy'
 
 export default legacyService({
-  diypage: ({ data }) => ({
-    diypage: data.type === 'member' ? memberPage : definedPages[Number(data.id)] ?? refuse('页面不存在'),
-  }),
-  /** A GET names its member by `openid`, which here is the token of a session. */
+  diypage(call) {
+    const { type, id, tmpid } = call.data
+    if (tmpid) return brandPageOf(call)
+    return { diypage: type === 'member' ? memberPage : definedPages[Number(id)] ?? refuse('页面不存在') }
+  },
   'member'(call) {
-    const member = memberOf({ ...call, token: call.data.openid ?? '' }, () => refuse('请先登录', 401))
+    const member = legacyMemberOf(call)
     return {
       id: member.id,
+      nnedbind: accountOf(member).password ? 0 : 1,
       nickname: member.nickname || '新会员',
       avatar: member.avatar,
       levelname: record(member).grade_name,

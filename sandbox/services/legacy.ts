@@ -2,13 +2,12 @@
  * The legacy backend: dotted routes in `r`, and the payload beside `error`. A POST wraps its fields in `uniappData`.
  */
 import { keepFile } from '../files'
-import { allMembers, memberOf } from '../data/members'
+import { legacyMemberOf } from '../data/legacy-accounts'
+import { allMembers } from '../data/members'
 import { record } from '../data/record'
 import { regions } from '../data/regions'
 import { notices } from '../data/library'
 import { type Call, pageOf, refuse, service, type Service } from '../service'
-
-const signedIn = (call: Call) => memberOf(call, () => refuse('请先登录', 401))
 
 function ranking({ data }: Call) {
   const kind = data.type === 'sum' ? 'sum' : 'orderday'
@@ -22,14 +21,15 @@ function ranking({ data }: Call) {
   return listOf(rows, data)
 }
 
-function listOf<T>(rows: T[], query: Call['data']) {
-  const { data: list, total } = pageOf(rows, query, 20)
+/** One page of a list, in this backend's form. */
+export function listOf<T>(rows: T[], query: Call['data'], size = 20) {
+  const { data: list, total } = pageOf(rows, query, size)
   return { list, total }
 }
 
 const paths: Service['paths'] = {
   'member.index.check_token_expire'(call) {
-    signedIn(call)
+    legacyMemberOf(call)
     return {}
   },
   'cacheset': () => ({
@@ -46,7 +46,7 @@ const paths: Service['paths'] = {
       })),
     },
   }),
-  'util.uploader.upload': async ({ file }) => ({ files: [{ url: await keepFile(file), filename: file!.name }] }),
+  'util.uploader.upload': async ({ file }) => ({ files: [{ url: await keepFile(file), filename: file!.name, status: 1 }] }),
   'zy.sign.getRank': ranking,
   'publicity.index.get_list': ({ data }) => listOf(notices, data),
   'publicity.index.get_detail': ({ data }) => notices.find(({ id }) => id === Number(data.id)) ?? refuse('公告不存在'),

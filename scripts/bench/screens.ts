@@ -3,6 +3,5 @@ import { screens } from '@/platform/screens'
 
 export default screens('pages/bench', {
   start: { title: '开始' },
-  card: { title: '名片' },
   list: { title: '长列表', reachBottom: 2000 },
 })

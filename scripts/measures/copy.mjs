@@ -4,32 +4,44 @@ import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { build, preview } from 'vite'
-import { chromiumPath } from '../browser.mjs'
+import { chromiumPath, fakeDevices } from '../browser.mjs'
 
 /** The copy takes screens of its own. */
 export const root = mkdtempSync(join(tmpdir(), 'veldra-bench-'))
 process.env.SANDBOX_FOLDER = join(root, '.sandbox')
-for (const part of ['src', 'sandbox', 'scripts', 'public', 'index.html', 'vite.config.ts', 'tsconfig.json', 'package.json', '.env']) {
+for (const part of ['src', 'sandbox', 'scripts', 'tests', 'public', 'index.html', 'vite.config.ts', 'tsconfig.json', 'package.json', '.env']) {
   if (existsSync(part)) cpSync(part, join(root, part), { recursive: true })
 }
 symlinkSync(resolve('node_modules'), join(root, 'node_modules'))
-const browser = await chromium.launch({ executablePath: chromiumPath() })
+const browser = await chromium.launch({ executablePath: chromiumPath(), args: fakeDevices })
 
 const servers = []
-export async function serve(folder, input) {
+export async function serve(folder) {
   const outDir = join(root, folder)
-  const options = input && { rolldownOptions: { input: join(root, input) } }
-  await build({ root, logLevel: 'error', build: { outDir, emptyOutDir: true, ...options } })
+  const lazyImports = new Map()
+  const noting = {
+    name: 'lazy-imports',
+    buildEnd() {
+      for (const id of this.getModuleIds()) lazyImports.set(id, this.getModuleInfo(id).dynamicallyImportedIds)
+    },
+  }
+  const { output } = await build({ root, logLevel: 'error', plugins: [noting], build: { outDir, emptyOutDir: true } })
   const server = await preview({ root, logLevel: 'error', build: { outDir }, preview: { port: 0, host: '127.0.0.1' } })
   servers.push(server)
-  return { outDir, address: `http://127.0.0.1:${server.httpServer.address().port}` }
+  return {
+    outDir,
+    address: `http://127.0.0.1:${server.httpServer.address().port}`,
+    chunks: output.filter(({ type }) => type === 'chunk'),
+    /** What the modules of such a name import on demand. */
+    screenModules: name => [...new Set([...lazyImports].flatMap(([id, lazy]) => name.test(id) ? lazy : []))],
+  }
 }
 
 let plain
 /** The app as members get it, built once. */
 export const serveApp = () => plain ??= serve('dist')
 
-export async function openPage(url, { throttle = 1, reducedMotion = 'reduce' } = {}) {
+export async function openPage(url, { throttle = 1, reducedMotion = 'reduce', prepare } = {}) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, reducedMotion })
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: throttle })
@@ -41,6 +53,7 @@ export async function openPage(url, { throttle = 1, reducedMotion = 'reduce' } =
       requestAnimationFrame(() => performance.mark('drawn'))
     }).observe(document, { childList: true, subtree: true })
   })
+  await prepare?.(page)
   await page.goto(url)
   return { page, devtools }
 }
@@ -50,6 +63,8 @@ export async function heapOf(devtools) {
   for (let time = 0; time < 3; time++) await devtools.send('HeapProfiler.collectGarbage')
   return devtools.send('Runtime.getHeapUsage')
 }
+
+export const median = numbers => numbers.toSorted((one, other) => one - other)[numbers.length >> 1]
 
 export const report = (what, figure, aim) => console.log(`${what.padEnd(64)}${figure.padStart(10)}${aim ? `   aim ${aim}` : ''}`)
 

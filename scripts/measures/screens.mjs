@@ -1,94 +1,78 @@
-/** The app as a whole: its weight, opening screens, and long lists. */
-import { cpSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+/** Opening screens, what they leave behind, and long lists. */
+import { cpSync } from 'node:fs'
 import { join } from 'node:path'
-import { gzipSync } from 'node:zlib'
-import { heapOf, openPage, report, root, serve, serveApp } from './copy.mjs'
+import { signIn } from '../sign-in.mjs'
+import { heapOf, median, openPage, report, root, serve } from './copy.mjs'
+import { watchLeftovers } from './leftovers.mjs'
 
-/** Five hundred screens as an area would write them. */
-function addScreens(area, count) {
-  const folder = join(root, 'src/pages', area)
-  mkdirSync(folder, { recursive: true })
-  const names = Array.from({ length: count }, (_, at) => `${['order', 'record', 'detail', 'member', 'setting'][at % 5]}${at}`)
-  writeFileSync(join(folder, 'screens.ts'), `import { screens } from '@/platform/screens'
-export default screens('pages/${area}', {
-${names.map((name, at) => `  ${name}: { title: '${['订单', '记录', '详情', '成员', '设置'][at % 5]}${at}', pullDown: ${at % 3 === 0} },`).join('\n')}
-})`)
-  for (const name of names) {
-    writeFileSync(join(folder, `${name}.vue`), `<script setup lang="ts">
-import { ref } from 'vue'
-import MainButton from '@/components/forms/MainButton.vue'
-import { onLoad } from '@/platform/screens'
-const id = ref('')
-onLoad(query => id.value = query.id ?? '${name}')
-</script>
-<template><div class="${name}"><h2>{{ id }}</h2><MainButton @click="id = ''">提交</MainButton></div></template>
-<style>.${name} { padding: 24px }</style>`)
-  }
-  return names.map(name => `/pages/${area}/${name}`)
-}
+/** Screens that draw their content without waiting for a service, from the lightest to the heaviest kind. */
+const tapped = [
+  '/pages/group/user/setup',
+  '/pages/loginAndRegister/login',
+  '/pages/home/settle',
+  '/pages/college/user/coursepage_from',
+  '/pages/engineering/releaseproject',
+  '/pages/legalaffairs/index',
+  '/pages/recruitment/jobhunt/user/resume/throughvip',
+]
 
-const kB = bytes => `${(bytes / 1000).toFixed(1)} kB`
-
-/** Compressed scripts and styles that the page has asked for until the home portal was drawn. */
-async function weigh({ address, outDir }) {
-  const { page } = await openPage(address)
-  await page.waitForFunction(() => performance.getEntriesByName('drawn').length)
-  const files = await page.evaluate(() => {
-    const { startTime: drawn } = performance.getEntriesByName('drawn')[0]
-    return performance.getEntriesByType('resource').filter(({ startTime }) => startTime < drawn)
-      .map(({ name }) => new URL(name).pathname).filter(path => /\.(js|css)$/.test(path))
+async function openAsMember(address, options) {
+  const session = await signIn(address, '13800138000')
+  const opened = await openPage(`${address}/#/pages/bench/start`, {
+    ...options,
+    async prepare(page) {
+      await page.addInitScript(watchLeftovers)
+      await page.addInitScript(values => Object.entries(values)
+        .forEach(([key, value]) => localStorage.setItem(key, JSON.stringify(value))), session)
+    },
   })
-  await page.close()
-  return [...new Set(files)].reduce((sum, path) => sum + gzipSync(readFileSync(join(outDir, path))).length, 0)
+  await opened.page.locator('#ready').waitFor()
+  return opened
 }
 
-/** Median times from a tap to the frame that shows the card, in ms: of the app and of the framework alone. */
-async function timeTaps(urls) {
-  const runs = []
-  for (const url of urls) {
-    // Slowed down to a phone's pace, or both would be done within a frame.
-    const { page } = await openPage(url, { throttle: 4 })
-    await page.locator('#open').waitFor()
-    runs.push({ page, times: [] })
-  }
-  for (let round = 0; round < 30; round++) {
-    for (const { page, times } of runs) {
-      await page.bringToFront()
-      times.push(await page.evaluate(tapAndWait))
-      await page.evaluate(() => globalThis.leave())
-      await page.waitForTimeout(50)
+/** For each screen the median time from a tap to the frame that shows it, in the app and of the framework alone. */
+async function timeTaps(address) {
+  // Slowed down to a phone's pace, or both would be done within a frame.
+  const { page } = await openAsMember(address, { throttle: 4 })
+  const medians = []
+  for (const url of tapped) {
+    const times = { inApp: [], bare: [] }
+    for (let round = 0; round < 24; round++) {
+      for (const way in times) {
+        times[way].push(await page.evaluate(async ([way, url]) => {
+          const pause = () => new Promise(resolve => setTimeout(resolve, 60 + Math.random() * 17))
+          const { time, leave } = await globalThis.bench[way](url)
+          await pause()
+          await leave()
+          await pause()
+          return time
+        }, [way, url]))
+      }
     }
+    medians.push({ url, tap: median(times.inApp.slice(3)), bare: median(times.bare.slice(3)) })
   }
-  await Promise.all(runs.map(({ page }) => page.close()))
-  return runs.map(({ times }) => times.slice(5).sort((a, b) => a - b)[12])
+  await page.close()
+  return medians
 }
 
-const tapAndWait = () => new Promise(resolve => {
-  const start = performance.now()
-  const observer = new MutationObserver(() => {
-    if (!document.querySelector('.bench-card')) return
-    observer.disconnect()
-    requestAnimationFrame(() => setTimeout(() => resolve(performance.now() - start)))
-  })
-  observer.observe(document.body, { childList: true, subtree: true })
-  document.getElementById('open').click()
-})
-
-/** Memory in use after opening and leaving 200 screens, as a multiple of that before. */
-async function compareMemory(address, screens) {
-  const { page, devtools } = await openPage(`${address}/#/pages/bench/start`)
-  await page.locator('#open').waitFor()
-  const visit = list => page.evaluate(async list => {
-    for (const url of list) await globalThis.visit(url)
-  }, list)
-  const used = async () => (await heapOf(devtools)).usedSize
-  const rounds = Array.from({ length: 10 }, () => screens).flat()
-  await visit(rounds) // loads the screens' code, and has the engine compile what runs often
-  const before = await used()
-  await visit(rounds)
-  const after = await used()
+/** Opens and leaves every screen, twice: the memory in use after each round, and what is still running at the end. */
+async function visitAll(address) {
+  const { page, devtools } = await openAsMember(address)
+  const screens = await page.evaluate(() => globalThis.bench.everyScreen)
+  async function round() {
+    for (const url of screens) {
+      await page.evaluate(url => globalThis.leftovers.during(url, () => globalThis.bench.show(url)), url)
+    }
+    await page.evaluate(() => globalThis.bench.show('/pages/bench/start'))
+    // A toast, and a step that follows one, are over by then.
+    await page.waitForTimeout(5000)
+    await page.evaluate(() => globalThis.bench.show('/pages/bench/start'))
+    return (await heapOf(devtools)).usedSize
+  }
+  const [first, second] = [await round(), await round()]
+  const running = await page.evaluate(() => globalThis.leftovers.running())
   await page.close()
-  return after / before
+  return { count: screens.length, first, second, running }
 }
 
 /** Frames over 50 ms while a list grows to 5,000 rows under the finger, and while it is then scrolled back. */
@@ -114,24 +98,28 @@ async function countSlowFrames(address) {
   return counts
 }
 
-export async function measureScreens() {
-  const weight = await weigh(await serveApp())
-  report('scripts and styles until the first screen, compressed', kB(weight), 'under 120 kB')
+let built
+function serveBench() {
+  if (!built) cpSync('scripts/bench', join(root, 'src/pages/bench'), { recursive: true })
+  return built ??= serve('dist-bench')
+}
 
-  const screens = addScreens('further', 500)
-  report('what 500 further screens add', kB(await weigh(await serve('dist-further')) - weight), 'under 15 kB')
+export async function measureTaps() {
+  const times = await timeTaps((await serveBench()).address)
+  for (const { url, tap, bare } of times) report(`  ${url}`, `${tap.toFixed()} : ${bare.toFixed()} ms`)
+  report('tap to drawn screen, to a bare mount: median', median(times.map(({ tap, bare }) => tap / bare)).toFixed(2), 'under 1.3')
+}
 
-  cpSync('scripts/bench', join(root, 'src/pages/bench'), { recursive: true })
-  cpSync('scripts/bench/empty.html', join(root, 'empty.html'))
-  const app = await serve('dist-bench')
-  const empty = await serve('dist-empty', 'empty.html')
-  const [tap, bare] = await timeTaps([`${app.address}/#/pages/bench/start`, `${empty.address}/empty.html`])
-  report(`tap to drawn screen, ${tap.toFixed()} ms, to a bare mount, ${bare.toFixed()} ms`, (tap / bare).toFixed(2), 'under 1.5')
+export async function measureMemory() {
+  const { count, first, second, running } = await visitAll((await serveBench()).address)
+  const MB = bytes => `${(bytes / 1e6).toFixed(1)} MB`
+  report(`memory after ${count} screens, ${MB(second)}, to the round before, ${MB(first)}`, (second / first).toFixed(2), 'under 1.1')
+  report('timers, sockets, cameras and sounds left running', String(running.length), 'none')
+  running.forEach(what => console.log(`  ${what}`))
+}
 
-  const growth = await compareMemory(app.address, screens.slice(0, 20))
-  report('memory after 200 screens to before', growth.toFixed(2), 'under 1.1')
-
-  const { growing, scrolling } = await countSlowFrames(app.address)
+export async function measureList() {
+  const { growing, scrolling } = await countSlowFrames((await serveBench()).address)
   report('frames over 50 ms while scrolling 5000 rows', String(scrolling), 'none')
   report('the same while the list grows to that', String(growing), 'none')
 }

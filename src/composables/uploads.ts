@@ -51,8 +51,8 @@ interface Listeners {
   changed?: (urls: string[]) => void
   stored?: (file: StoredFile) => void
   failed?: (tile: Tile) => void
-  /** What turns down a choice of too many files as a whole. Without it the first that fit are taken. */
-  tooMany?: () => string | undefined
+  /** What turns a choice down as a whole, if anything does. Else the first files that fit are taken. */
+  refusal?: (picked: Blob[], held: number) => string | undefined
   /** A larger picture is turned down when it is picked. */
   maxMegabytes?: number
 }
@@ -97,9 +97,11 @@ export function useUploads(upload: Uploader, kind: () => MediaKind | 'file', on:
     void sendNext()
   }
 
-  async function sizeFault(sources: string[]) {
+  async function faultOf(sources: string[]) {
+    const { refusal, maxMegabytes = Infinity } = on
     const files = await Promise.all(sources.map(localFile))
-    return files.some(({ size }) => size > on.maxMegabytes! * 2 ** 20) && `上传图片大小不能超过${on.maxMegabytes}MB!`
+    if (files.some(({ size }) => size > maxMegabytes * 2 ** 20)) return `上传图片大小不能超过${maxMegabytes}MB!`
+    return files.length ? refusal?.(files, tiles.length) : undefined
   }
 
   return {
@@ -109,11 +111,10 @@ export function useUploads(upload: Uploader, kind: () => MediaKind | 'file', on:
     /** Lets the member pick files, as many as bring the tiles up to `max`. */
     async choose(max: number, camera = false) {
       const picked = await chooseFiles({ accept: `${kind()}/*`, multiple: max - tiles.length > 1, camera })
+      const fault = (on.refusal || on.maxMegabytes) && await faultOf(picked)
       if (!ofScreen.has(tiles)) return
-      const room = Math.max(0, max - tiles.length)
-      const refusal = (picked.length > room && on.tooMany?.()) || (on.maxMegabytes && await sizeFault(picked))
-      if (refusal) toast(refusal)
-      else add(picked.slice(0, room))
+      if (fault) toast(fault)
+      else add(picked.slice(0, Math.max(0, max - tiles.length)))
     },
     retry(tile: Tile) {
       if (tile.state === 'failed') tile.state = 'waiting'

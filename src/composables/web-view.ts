@@ -15,9 +15,10 @@ export function useWebView(onMessage: (message: unknown) => void = () => undefin
   watch(() => topScreen.value === screen && !sheet.isShow, isFree => view?.setVisible(isFree))
   onScopeDispose(() => view?.close())
 
-  return (address: string) => view = phone.openWebView?.({
+  /** `isMarked` tells the page in its address that it runs inside the app. */
+  return (address: string, { isMarked = true } = {}) => view = phone.openWebView?.({
     id: 'custom-webview',
-    url: withQuery(address, { isKRNApp: 1 }),
+    url: isMarked ? withQuery(address, { isKRNApp: 1 }) : address,
     headers: isOwnAddress(address) ? { HTTP_TOKEN: stored('token') ?? '', HTTP_USER_AGENT: 'KRN2.0' } : {},
     top: 40,
     height: '90%',

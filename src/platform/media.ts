@@ -1,4 +1,5 @@
 import { whileAsking } from './permissions'
+import { noteInput } from './screens/stack'
 
 /** Files that the member picks. Each has a local address, which serves as the source of a picture too. */
 const picked = new Map<string, File>()
@@ -16,6 +17,7 @@ export const chooseFiles = ({ accept = 'image/*', multiple = false, camera = fal
   whileAsking(camera ? 'camera' : 'storage', () => new Promise<string[]>(resolve => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple })
     if (camera) input.capture = 'environment'
+    input.oninput = noteInput
     input.onchange = () => resolve([...input.files ?? []].map(keepFile))
     input.oncancel = () => resolve([])
     input.click()

@@ -3,9 +3,9 @@ import { toast } from '@/platform/feedback'
 export type Fault = [isFault: boolean, text: string]
 
 /** Shows the first fault of a form, in the form's order; true when there is none. */
-export function isComplete(faults: Fault[], duration = 3000) {
+export function isComplete(faults: Fault[], duration = 3000, icon?: 'error') {
   const fault = faults.find(([isFault]) => isFault)
-  if (fault) toast(fault[1], { duration })
+  if (fault) toast(fault[1], { duration, icon })
   return !fault
 }
 

@@ -3,6 +3,7 @@
  * What a link opens differs a little with where it stands.
  */
 import { $get } from '@/api/legacy'
+import { rememberScreen } from '@/api/legacy/return-road'
 import { startStart } from '@/api/live'
 import { hosts } from '@/config'
 import { isPage, pageStatus } from '@/platform/frame'
@@ -169,7 +170,7 @@ async function hasSession(keepsScreen?: boolean) {
     const reply = await $get('', { r: 'member.index.check_token_expire', token })
     return reply !== undefined && Number(reply.error) !== 401
   }
-  store('previousPage', currentRoute())
+  rememberScreen()
   await (keepsScreen ? openScreen : redirectTo)('/pages/login/login')
   return false
 }

@@ -17,6 +17,7 @@ vi.mock('@/platform/screens', () => {
     relaunch: step('relaunch'),
     switchTab: step('switch'),
     currentRoute: () => route,
+    topScreen: {},
   }
 })
 vi.mock('@/api/legacy', () => ({ $get: vi.fn() }))

@@ -1,9 +1,9 @@
 /** Entries of the services' menus, banners and bars, and what a tap on one opens. */
-import type { MenuItem } from '@/api/service'
+import type { Id, MenuItem } from '@/api/service'
 import { hosts } from '@/config'
 import { isWebAddress } from '@/platform/frame'
 import { withQuery } from '@/platform/request'
-import { encode, openScreen, type Outcome, relaunch } from '@/platform/screens'
+import { encode, openScreen, type Outcome, relaunch, switchTab } from '@/platform/screens'
 import { stored } from '@/platform/storage'
 
 export type { MenuItem }
@@ -39,6 +39,12 @@ export const openLink = (link: string) => isWebAddress(link) ? openWebPage(link)
 /** The feed of short videos. */
 export const videoFeed = '/pages/KRvideo/videoHome/videoHome'
 export const openVideoFeed = () => openScreen(`${videoFeed}?token=${encode(stored('token') ?? '')}`)
+
+/** The tab switch also leaves the query in storage, where the feed looks for it. */
+export async function switchToFeed(query: Record<string, Id> = {}) {
+  const url = withQuery(videoFeed, query)
+  if (await switchTab(url) === 'failed') await openScreen(url)
+}
 
 /** The mall reads its member's token from the address, and takes "null" for a guest. */
 export const openMall = (front = `${hosts.shop}/index.html#/`) =>

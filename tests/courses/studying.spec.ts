@@ -53,7 +53,7 @@ for (const { word, home, centre, orders, menu, category, course } of platforms) 
   })
 }
 
-test('an order that was left unpaid is paid from the records, and its lines keep their escapes', async ({ app }) => {
+test('an order that was left unpaid is paid from the records, and its lines keep their escapes', async ({ app, page }) => {
   await app.open('/pages/college/collegeDetails?id=12', { member: true, platform: 'android' })
   await app.tap('立即购买')
   await app.tap('花呗分期')
@@ -64,7 +64,7 @@ test('an order that was left unpaid is paid from the records, and its lines keep
   await app.sees('订单支付失败')
 
   await app.open('/pages/college/user/order', { platform: 'android' })
-  await app.tap('未支付')
+  await page.getByRole('tab', { name: '未支付' }).click()
   await app.drop('order/detail', { once: true })
   await app.tap('去支付')
   await app.tap('重新加载')

@@ -152,6 +152,8 @@ test('a project and a team are followed, and found again among the followed and 
   await app.type('请输入关键词搜索', '隧道')
   await page.keyboard.press('Enter')
   await app.sees('暂无关注')
+  await app.tap('清空')
+  await expect(cardsOf(page)).toHaveText([/杭州余杭安置房/])
   await app.back()
   await app.tap('关注团队')
   await cardsOf(page).filter({ hasText: '深圳远大路桥施工队' }).click()

@@ -81,8 +81,10 @@ test('a team is formed, and its members are added and removed', async ({ app, pa
   await choose(app, '请选择服务地区')
   await stopsAt(app, '提交', '公司简介')
   await app.type('公司简介', `专做幕墙${app.phone}`)
-  await app.pick(page.getByText('点击上传').first(), 'a.png', 'b.png')
-  await app.sees('2/10')
+  for (const count of ['1/10', '2/10']) {
+    await app.pick(page.getByText('点击上传').first())
+    await app.sees(count)
+  }
   await app.tap('提交')
   await app.sees('升级为VIP，获得流量加持及提高曝光率')
   await app.hasSent('Article/TeamSave', {
@@ -90,8 +92,9 @@ test('a team is formed, and its members are added and removed', async ({ app, pa
     banners: [uploaded, uploaded],
     certificates: [],
   })
-  const teams = await app.call<{ data: { introduce: string }[] }>(`${service}Article/TeamList`, { cate_id: 1202, page_size: 20 })
-  expect(teams.data.map(team => team.introduce)).toContain(`专做幕墙${app.phone}`)
+  const teams = await app.call<{ data: object[] }>(`${service}Article/TeamList`, { cate_id: 1202, page_size: 20 })
+  // Its leader has no nickname yet.
+  expect(teams.data).toContainEqual(expect.objectContaining({ introduce: `专做幕墙${app.phone}`, nickname: expect.stringMatching(/^137\*/) }))
   await app.tap('下次再说')
 
   await app.tap('团队管理')
@@ -118,6 +121,7 @@ test('a team is formed, and its members are added and removed', async ({ app, pa
     await app.seesNo(`${name} 施工员`)
     await app.seesNo('确定要删除?')
   }
+  await app.sees('暂无成员')
 })
 
 test('an invitation leads into the team of whoever sent it', async ({ app, other }) => {

@@ -95,6 +95,13 @@ test('keywords arrive whole, and a search stays in its category', async ({ app }
   await app.hasSent(list, { title: keywords, id: '', page: '1' })
   await app.sees('没有数据或者返回重试')
 
+  // Further pages belong to what was searched for.
+  await app.open('/pages/top/search')
+  await app.sees('开店前')
+  await app.type('搜索你想要的课程', '还没搜')
+  await toBottom(app)
+  await app.hasSent(list, { title: '', page: '2' })
+
   await app.open('/pages/top/news?cateid=2')
   await app.tap('全部分类')
   await app.isOn('/pages/top/category?id=2')

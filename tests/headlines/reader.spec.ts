@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { type App, expect, test } from '../app'
 import { playing, plays, swipe } from '../controls/paging'
+import { secondTapOn } from '../taps'
 
 interface Detail { data: { title: string, video: string, like_count: number, is_lock: number } }
 
@@ -28,7 +29,9 @@ async function send(app: App) {
 
 test('a member turns the page at the end of an article, likes the next, comments, replies and deletes', async ({ app }) => {
   const [first, second] = [await article(app, 101), await article(app, 102)]
-  await app.open('/pages/top/detail?id=101', { member: true })
+  await app.open('/pages/top/index', { member: true })
+  await app.page.getByRole('navigation').getByRole('button', { name: '资讯' }).click()
+  await app.page.locator('.picture-row').filter({ hasText: first.title }).getByText('立即查看').click()
   await shows(app, first.title)
   await swipe(app, 'down')
   await swipe(app, 'up')
@@ -82,6 +85,9 @@ test('a member turns the page at the end of an article, likes the next, comments
   await comment(app, reply).getByLabel('赞').click()
   await expect(comment(app, reply).getByLabel('赞')).toHaveText('1')
   await comment(app, reply).getByRole('button', { name: '删除' }).click()
+  await secondTapOn(app.find('确定'))
+  await app.quiet()
+  expect(app.sent('article/deleteComment')).toEqual([])
   await app.tap('确定')
   await app.seesNo(reply)
   await app.sees(`${count + 1}条评论`)
@@ -106,8 +112,14 @@ test('a paid file stays locked until the provider has the money, and then opens'
   const release = await app.hold('buy/add')
   await app.find(/^确认购买/).dblclick()
   await release()
+  // Where the bought article doesn't come, the locked one isn't offered again.
+  await app.refuse('article/detail', { once: true })
+  const releaseArticle = await app.hold('article/detail', { once: true })
   await app.tap('支付')
   await app.sees('支付成功')
+  await app.seesNo('立刻购买')
+  releaseArticle()
+  await app.tap('重新加载')
   await app.sees('已购买')
   await app.seesNo(/确认购买|立刻购买|打开文档/)
   expect(app.sent('buy/add')).toHaveLength(2)

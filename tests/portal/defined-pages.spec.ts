@@ -81,8 +81,7 @@ test('the grid asks whether a web address answers, but never a bare path', async
 })
 
 test('the search header leaves the mall out and searches the kind that was picked', async ({ app, page }) => {
-  await app.open('/pages/announcementPage/searchTransfer?requestApi=gethomeinfo/appcentermenu')
-  await app.tap('页面样例')
+  await app.open(defined(211))
   await app.tap(/^\s*资讯/)
   await expect(page.locator('.van-picker-column li')).toHaveText(['资讯', '知识', '视频', '好物'])
   await app.tap('知识')

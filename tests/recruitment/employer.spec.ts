@@ -131,7 +131,18 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   await app.sees('Go工程师')
   expect(await found()).toBe(0)
 
+  await app.back()
+  await app.tap('发布')
+  await app.sees('请返回上一步填写基本信息')
+  expect(app.sent('shop/goods/save')).toHaveLength(3)
+
   await app.open(`${own}/address/index`)
+  await app.page.getByRole('button', { name: '预览' }).last().click()
+  await app.page.getByRole('radio', { name: '否' }).click()
+  await app.tap('提交')
+  await app.isOn(`${own}/address/index`)
+  await app.hasSent('useraddress/save', { address: '朝阳门内大街 2 号', county_name: '东城区', is_default: 0 })
+  await expect(app.page.getByRole('radio', { checked: true })).toHaveCount(0)
   await app.page.getByRole('button', { name: '预览' }).first().click()
   await app.tap('删除')
   await app.tap('确定')

@@ -254,6 +254,17 @@ test('entries of each section are added, changed and deleted', async ({ app }) =
   }
 })
 
+test('a changed entry goes back as it came, without the fields of a new one', async ({ app }) => {
+  const entry = { id: '2', company_name: '老东家', start_time: '2019-01', end_time: '2020-02', memo: '5-8K', achievement: '写接口', sort: '7' }
+  await app.answer('resume/info', [{ id: '9', job: [entry] }])
+  await app.answer('resume/jobsave', null)
+  await app.open(`${wizard}/onlinevitae`, { member: true })
+  await app.tap('老东家')
+  await app.type('公司名称:', '新东家')
+  await submit(app)
+  expect(app.sent('resume/jobsave').map(({ id, job }) => ({ id, job }))).toEqual([{ id: '9', job: [{ ...entry, company_name: '新东家' }] }])
+})
+
 test('an editor whose resume did not come says so, and sends nothing', async ({ app }) => {
   const mend = await app.refuse('resume/info')
   await app.open('/pages/recruitment/jobhunt/user/edit/advantage', { member: true })

@@ -15,7 +15,16 @@ export interface Classroom {
 }
 
 export interface Lecturer { id: number, classroom: number, name: string, avatar: string, post: string, info: string }
-export interface Notice { id: number, classroom: number, title: string, sort: number, content: string, add_time: string }
+
+export interface Notice {
+  id: number
+  classroom: number
+  title: string
+  sort: number
+  content: string
+  add_time: string
+}
+
 export interface Section { id: number, title: string, url: string, file_time: number, study_count: number }
 
 export interface Course {

@@ -59,6 +59,11 @@ function coursesOf(subject: Subject) {
   })
 }
 
+const notices = [
+  [1, '每周四晚答疑', '学习中遇到问题，欢迎周四晚八点来直播间提问。'],
+  [1, '工具表已更新', '新版工具表补充了填写示例。'],
+  [2, '欢迎新同学', '建议按顺序学习，每节课后做一遍练习。'],
+] as const
 const remarks = ['讲得很实在，回去就用上了。', '案例贴近小公司，没有空话。', '工具表很好用，希望再多讲一些。']
 
 export function sampleRecords(subject: Subject): Records {
@@ -106,13 +111,20 @@ export function sampleRecords(subject: Subject): Records {
         post: posts[at % 2]!,
         info: `从业${12 + at * 3}年，辅导过${60 + at * 45}余家中小企业。`,
       })),
-    notices: ([[1, '每周四晚答疑', '学习中遇到问题，欢迎周四晚八点来直播间提问。'], [1, '工具表已更新', '新版工具表补充了填写示例。'], [2, '欢迎新同学', '建议按顺序学习，每节课后做一遍练习。']] as const)
-      .map(([classroom, title, content], at) => ({ id: at + 1, classroom, title, content, sort: at, add_time: daysAgo(at + 2) })),
+    notices: notices.map(([classroom, title, content], at) =>
+      ({ id: at + 1, classroom, title, content, sort: at, add_time: daysAgo(at + 2) })),
     orders: [order(11, 1, 0), order(8, 2, 1), order(5, 4, 2), order(2, 4, 3), order(12, 5, 4)],
     comments: [
       { order: 4, course: 2, member: 10001, content: '一个下午学完，第二天就带着同事做了一遍。', rating: 5, isAnonymous: false, time: daysAgo(9) },
-      ...courses.flatMap(({ id }) => remarks.map((content, at) =>
-        ({ order: 0, course: id, member: 10008 + (id + at * 4) % 12, content, rating: 5 - (id + at) % 3 % 2, isAnonymous: false, time: daysAgo(10 + at * 6) }))),
+      ...courses.flatMap(({ id }) => remarks.map((content, at) => ({
+        order: 0,
+        course: id,
+        member: 10008 + (id + at * 4) % 12,
+        content,
+        rating: 5 - (id + at) % 3 % 2,
+        isAnonymous: false,
+        time: daysAgo(10 + at * 6),
+      }))),
     ],
     studied: marks(5, 2, 8, 3),
     collected: marks(1, 6, 9),

@@ -53,14 +53,6 @@ export function endLive(live: Live) {
 /** The ids of those who follow an anchor. Change it in place. */
 export const fansOf = (anchor: number) => state<Record<number, number[]>>('live-fans', sampleFans)[anchor] ??= []
 
-/** Puts a member on a list or takes them off it, and says whether they are on it now. */
-export function toggle(members: number[], id: number) {
-  const at = members.indexOf(id)
-  if (at < 0) members.push(id)
-  else members.splice(at, 1)
-  return at < 0
-}
-
 /** The system messages of all members, newest first. */
 export const notices = () => state('live-notices', sampleNotices)
 

@@ -12,8 +12,5 @@ export function remove<T>(rows: T[], isMeant: (row: T) => boolean) {
   return at >= 0
 }
 
-/** Puts an id into a list or takes it out; gives whether it is in afterwards. */
-export const toggle = (ids: number[], id: number) => !remove(ids, other => other === id) && ids.push(id) > 0
-
 export const newestFirst = <T extends { time: string }>(rows: T[]) =>
   [...rows].reverse().sort((one, other) => other.time.localeCompare(one.time))

@@ -11,11 +11,13 @@ const cover: Draw = (icon, { main, deep }, topic, branch) => svg(640, 360, wash(
   + '<circle cx="520" cy="290" r="170" fill="#fff" opacity=".1"/>' + glyph(icon, 490, 260, 110, '#fff', 1.4)
   + text(92, 160, 72, '#fff', topic, 'font-weight="700"') + text(94, 228, 36, '#fff', branch, 'opacity=".85"'))
 
-const tallCard: Draw = (icon, { light, soft, main, deep }, headline, words) => svg(345, 316, wash(345, 316, light, soft, 20)
+const tallCard: Draw = (icon, { light, soft, main, deep }, headline, words) => svg(345, 316,
+  wash(345, 316, light, soft, 20)
   + '<circle cx="246" cy="220" r="68" fill="#fff" opacity=".7"/>' + glyph(icon, 246, 220, 76, main)
   + text(26, 68, 32, deep, headline, 'font-weight="700"') + text(26, 106, 21, deep, words, 'opacity=".8"'))
 
-const smallCard = (icon: string, { light, soft, main, deep }: Tone, words: string) => svg(345, 150, wash(345, 150, light, soft, 20)
+const smallCard = (icon: string, { light, soft, main, deep }: Tone, words: string) => svg(345, 150,
+  wash(345, 150, light, soft, 20)
   + glyph(icon, 282, 75, 56, main) + text(26, 87, 32, deep, words, 'font-weight="700"'))
 
 /** Reads "<icon>/<colour>/<words>/<more words>.png" at an address's end. */

@@ -2,6 +2,7 @@
 import { profileOf } from '../../data/boss/people'
 import { isOpen, jobById, recruitment, shownJob } from '../../data/boss/records'
 import { type Member, memberById, visitorOf } from '../../data/members'
+import { masked } from '../../data/record'
 import { type Call, escapeHtml, service, WebPage } from '../../service'
 import { state } from '../../state'
 import { ownerOf, resumeOf } from './resumes'
@@ -64,6 +65,6 @@ export const site = service('boss_site/', {
     if (!name) return new WebPage('用户不存在', '')
     const isKnown = partnersOf(member).some(chat => chat.partner === to && chat.job === job)
     if (!isKnown) chats().unshift({ from: member.id, to, job })
-    return new WebPage(escapeHtml(name), lines(`${profileOf(member).realname} 正在与 ${name} 沟通`, subjectOf(job)))
+    return new WebPage(escapeHtml(name), lines(`${profileOf(member).realname || masked(member.phone)} 正在与 ${name} 沟通`, subjectOf(job)))
   },
 })

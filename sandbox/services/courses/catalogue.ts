@@ -1,15 +1,31 @@
 /** Finding a course, keeping it in mind, studying it. */
 import { listed, mark, type School } from '../../data/courses'
-import type { Course, Mark } from '../../data/courses/records'
+import type { Comment, Course, Mark } from '../../data/courses/records'
 import { memberById, memberOf, visitorOf } from '../../data/members'
 import { masked } from '../../data/record'
 import { type Call, pageOf, refuse, Reply, type Service } from '../../service'
 
+function shownComment({ member, content, time, isAnonymous }: Comment) {
+  const writer = isAnonymous ? undefined : memberById(member)
+  return {
+    content,
+    add_time_date: time.slice(0, 10),
+    user: {
+      avatar: writer?.avatar ?? 'sandbox://images/avatar.png',
+      user_name_view: writer ? writer.nickname || masked(writer.phone) : '匿名',
+      city: writer?.city ?? '',
+    },
+  }
+}
+
 export function catalogue({ kept, tree, categories, courseById, classroomById, owns }: School): Service['paths'] {
   const marked = (list: Mark[]) => (call: Call) => {
     const { id } = memberOf(call)
-    return pageOf(list.filter(({ member }) => member === id).flatMap(({ course, add_time, upd_time }) => kept.courses
-      .filter(({ id }) => id === course).map(found => ({ ...listed(found), goods_id: course, add_time, upd_time }))), call.data)
+    const rows = list.filter(({ member }) => member === id).flatMap(({ course, add_time, upd_time }) => {
+      const found = kept.courses.find(({ id }) => id === course)
+      return found ? [{ ...listed(found), goods_id: course, add_time, upd_time }] : []
+    })
+    return pageOf(rows, call.data)
   }
   const commentsOn = (course: number) => kept.comments.filter(comment => comment.course === course)
   const collectedAt = (member: number | undefined, course: number) =>
@@ -87,18 +103,7 @@ export function catalogue({ kept, tree, categories, courseById, classroomById, o
       if (order) order.status = 4
     },
 
-    'goods/comments': ({ data }) => pageOf(commentsOn(courseById(data.goods_id).id).map(({ member, content, time, isAnonymous }) => {
-      const writer = isAnonymous ? undefined : memberById(member)
-      return {
-        content,
-        add_time_date: time.slice(0, 10),
-        user: {
-          avatar: writer?.avatar ?? 'sandbox://images/avatar.png',
-          user_name_view: writer ? writer.nickname || masked(writer.phone) : '匿名',
-          city: writer?.city ?? '',
-        },
-      }
-    }), data),
+    'goods/comments': ({ data }) => pageOf(commentsOn(courseById(data.goods_id).id).map(shownComment), data),
 
     'shop/news/list'({ data }) {
       const course = courseById(data.goods_id)

@@ -18,8 +18,10 @@ export function classroom({ kept, categories, nextId, applicationOf, classroomOf
     const one = (call: Call, id?: string) => own(call).find(row => row.id === Number(id)) ?? refuse('记录不存在')
     return {
       own,
-      list: (call: Call, show: (row: Row) => object = row => row) => pageOf(own(call)
-        .filter(({ id }) => !call.data.id || id === Number(call.data.id)).sort((one, other) => other.id - one.id).map(show), call.data),
+      list(call: Call, show: (row: Row) => object = row => row) {
+        const asked = own(call).filter(({ id }) => !call.data.id || id === Number(call.data.id))
+        return pageOf(asked.reverse().map(show), call.data)
+      },
       save(call: Call, fields: (former?: Row) => Omit<Row, 'id' | 'classroom'>) {
         const classroom = classroomOf(call).id
         const former = call.data.id ? one(call, call.data.id) : undefined

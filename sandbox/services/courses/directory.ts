@@ -12,7 +12,8 @@ const groups: [name: string, tabs: Record<string, string[]>][] = [
   ['管控', { 生产企业: ['智能制造'], 贸易企业: ['物流贸易'] }],
   ['服务', { 法律服务: ['法律咨询'], 财税服务: ['代理记账'], 培训咨询: ['教育培训'] }],
 ]
-const tradesByTab = new Map(groups.flatMap(([, tabs], group) => Object.values(tabs).map((trades, at) => [group * 10 + at + 11, trades])))
+const tradesByTab = new Map(groups.flatMap(([, tabs], group) =>
+  Object.values(tabs).map((trades, at) => [group * 10 + at + 11, trades])))
 const isOf = (trades: string[]) => (company: Company) =>
   company.category.some(({ category_id }) => lineOf(tradeById(category_id)).some(({ name }) => trades.includes(name)))
 

@@ -19,7 +19,8 @@ export function orders({ subject, kept, nextId, courseById, classroomById, owns 
   }
 
   function shown({ id, order_no, status, payment_id, add_time, classroom, item }: Order) {
-    const comments = kept.comments.filter(({ order }) => order === id).map(({ content, time }) => ({ content, add_time_time: time }))
+    const comments = kept.comments.filter(({ order }) => order === id)
+      .map(({ content, time }) => ({ content, add_time_time: time }))
     const state = { status, status_name: statusNames[status], user_is_comments: Number(comments.length > 0) }
     return { id, order_no, payment_id, add_time, ...state, shop_info: { name: classroom }, items: [item], comments }
   }

@@ -19,7 +19,8 @@ function publish(call: Call) {
   const member = memberOf(call)
   const { data } = call
   const { group, item } = placeOf(projectCategories, Number(data.article_category_id)) ?? refuse('项目类型有误')
-  const { title, content } = need(data, { title: '请填写标题', content: '请填写内容详情' })
+  const title = data.title?.trim() || refuse('请填写标题')
+  const { content } = need(data, { content: '请填写内容详情' })
   if (!(Number(data.price) > 0 && Number.isFinite(Number(data.price)))) refuse('总量价有误')
   if (data.deadline && (!dayjs(data.deadline).isValid() || isOver(data.deadline))) refuse('截止日期不能早于今天')
   const entry = {

@@ -1,8 +1,9 @@
 /** Previews, reviews, the union and favourites; a shop's lives. */
-import { anchorById, anchors, fansOf, type Live, liveById, toggle } from '../../data/live'
+import { anchorById, anchors, fansOf, type Live, liveById } from '../../data/live'
 import { categories, liesIn } from '../../data/live/categories'
 import { listed, timeOf } from '../../data/live/listing'
 import { picture, screen } from '../../data/live/menus'
+import { toggle } from '../../data/marks'
 import { memberByPhone, memberOf } from '../../data/members'
 import { unseal } from '../../data/sealing'
 import { type Call, refuse, Reply, type Service } from '../../service'

@@ -1,6 +1,7 @@
 /** Starting, joining and ending a live. */
-import { anchorById, asAnchor, endLive, fansOf, type Live, liveById, lives, openLive, toggle } from '../../data/live'
+import { anchorById, asAnchor, endLive, fansOf, type Live, liveById, lives, openLive } from '../../data/live'
 import { picture } from '../../data/live/menus'
+import { toggle } from '../../data/marks'
 import { memberOf } from '../../data/members'
 import { closeStream, isFlowing, openStream } from '../../relay'
 import { need, refuse, Reply, type Service } from '../../service'

@@ -1,9 +1,9 @@
 /** Comments, newest first, each with its replies in the order they were written. */
+import { toggle } from '../../data/marks'
 import { type Member, memberOf, now, visitorOf } from '../../data/members'
 import { articleFor, commentsOn, headlines, newestFirst, nextId, notify } from '../../data/top'
 import type { Comment } from '../../data/top/records'
 import { pageOf, refuse, Reply, type Service } from '../../service'
-import { toggle } from './reading'
 import { authorView, timeText } from './views'
 
 const commentById = (id?: string) => headlines().comments.find(comment => comment.id === Number(id)) ?? refuse('评论不存在或已删除')
@@ -57,7 +57,7 @@ export const comments: Service['paths'] = {
 
   'article/commentslike'(call) {
     const member = memberOf(call)
-    return { status: Number(toggle(commentById(call.data.comments_id).likedBy, member)) }
+    return { status: Number(toggle(commentById(call.data.comments_id).likedBy, member.id)) }
   },
 
   'article/deleteComment'(call) {

@@ -1,4 +1,5 @@
 /** An article with its neighbours, its likes and its favourites. */
+import { toggle } from '../../data/marks'
 import { type Member, memberOf, now, visitorOf } from '../../data/members'
 import { articleFor, headlines, isLocked, newestFirst, notify, published } from '../../data/top'
 import { channelOf } from '../../data/top/categories'
@@ -7,24 +8,14 @@ import type { Article } from '../../data/top/records'
 import { refuse, type Service } from '../../service'
 import { articleView, shareView } from './views'
 
-/** Puts a member among some, or takes her out; true where she is in now. */
-export function toggle(members: number[], { id }: Member) {
-  const at = members.indexOf(id)
-  if (at < 0) members.push(id)
-  else members.splice(at, 1)
-  return at < 0
-}
-
 /** `last` is the one written before it, `next` the one after, among those that the same reader shows. */
 async function detail(article: Article, among: Article[], viewer?: Member) {
   const row = among.filter(({ kind }) => kind === article.kind)
   const at = row.indexOf(article)
   const neighbour = (step: number) => at >= 0 && row[at + step] ? { id: row[at + step]!.id } : null
-  const locked = isLocked(article, viewer)
-  if (!locked) await writeDocuments(article)
+  if (!isLocked(article, viewer)) await writeDocuments(article)
   return {
-    // A locked article tells that it has documents, and not where they are.
-    data: { ...articleView(article, viewer), ...locked && { video: JSON.stringify(article.media.map(() => 'locked')) } },
+    data: articleView(article, viewer),
     share: shareView(article),
     last_next: { last: neighbour(1), next: neighbour(-1) },
   }
@@ -57,7 +48,7 @@ export const reading: Service['paths'] = {
   'article/like'(call) {
     const member = memberOf(call)
     const article = articleFor(call.data.id, member)
-    if (toggle(article.likedBy, member)) notify(article.author, member.id, article, '赞了你的作品')
+    if (toggle(article.likedBy, member.id)) notify(article.author, member.id, article, '赞了你的作品')
   },
 
   'article/favor'(call) {

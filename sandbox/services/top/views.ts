@@ -38,13 +38,13 @@ export const entryView = (article: Article) => ({
   favor_count: article.favouredBy.length,
 })
 
-/** A locked article names its formats and keeps its documents back. */
+/** A locked article tells that it has documents, and their formats, but not where they are. */
 export const articleView = (article: Article, viewer?: Member) => ({
   ...entryView(article),
   user_id: article.author,
   article_category_id: article.category,
   content: article.content,
-  video: article.media.length && !isLocked(article, viewer) ? JSON.stringify(article.media) : '',
+  video: article.media.length ? JSON.stringify(article.media.map(address => isLocked(article, viewer) ? 'locked' : address)) : '',
   file_type: article.kind === 'file' ? [...new Set(article.media.map(address => address.replace(/^.*\./, '')))] : [],
   is_buy: Number(article.price > 0),
   is_lock: Number(isLocked(article, viewer)),

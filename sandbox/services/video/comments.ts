@@ -1,6 +1,7 @@
 /** Comments, and the replies below them. */
+import { toggle } from '../../data/marks'
 import { type Member, now } from '../../data/members'
-import { nextId, toggle, videos } from '../../data/video'
+import { nextId, videos } from '../../data/video'
 import { faceOf, nameOf } from '../../data/video/people'
 import { commentsOn, deleteRemark, postAsked } from '../../data/video/works'
 import type { Remark } from '../../data/video/records'

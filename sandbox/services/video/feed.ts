@@ -1,6 +1,7 @@
 /** The feed and its search; likes, saves and follows. */
+import { toggle } from '../../data/marks'
 import { type Member, now } from '../../data/members'
-import { remove, toggle, videos } from '../../data/video'
+import { remove, videos } from '../../data/video'
 import { faceOf, follows, nameOf, toggleFollow } from '../../data/video/people'
 import { commentsOn, likesOf, mentions, postAsked, postsFor } from '../../data/video/works'
 import { categories, categoryName, feeds, goods } from '../../data/video/catalogue'

@@ -1,5 +1,6 @@
 /** The legacy backend's routes for the short videos. They work on the service's own records. */
-import { type Member, memberByPhone, memberOf } from '../../data/members'
+import { legacyMemberOf } from '../../data/legacy-accounts'
+import type { Member } from '../../data/members'
 import { newestFirst, videos } from '../../data/video'
 import { faceOf, fansOf, memberAsked, nameOf, toggleFollow, welcomed } from '../../data/video/people'
 import { commentsOn, deletePost, deleteRemark, mentions, ownPost, publish, worksOf } from '../../data/video/works'
@@ -12,13 +13,7 @@ import { type Call, need, pageOf, refuse, type Service } from '../../service'
 import { paged, shown } from './calls'
 import { legacyWork } from './profile'
 
-/** A POST names its member by the token, a GET by `openid`: a session's token, or "o-" and her phone number. */
-function signedIn(call: Call) {
-  const { openid = '' } = call.data
-  return welcomed(memberByPhone(openid.startsWith('o-') ? openid.slice(2) : '')
-    ?? memberOf({ ...call, token: call.token || openid }, () => refuse('请先登录', 401)))
-}
-
+const signedIn = (call: Call) => welcomed(legacyMemberOf(call))
 const viewerOf = (call: Call) => call.token || call.data.openid ? signedIn(call) : undefined
 
 function listOf<T>(rows: T[], { data: query }: Call, size = 10) {

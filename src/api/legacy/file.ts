@@ -1,23 +1,35 @@
+/** The legacy backend's uploads. Each fails unless the backend has stored the file and names its address. */
 import { ServiceFailure } from '@/api/service'
 import { localFile } from '@/platform/media'
 import { type Progress, upload } from '@/platform/request'
 import { $uploadUrl } from '.'
 
+/** A stored file. The backend's forms take it back whole. */
 export interface LegacyFile {
   url: string
   filename: string
+  /** 1 when stored. */
+  status?: number | string
+  message?: string
 }
 
 interface LegacyUploadReply {
+  error?: number | string
   files?: LegacyFile[]
 }
 
-/** Uploads a picture or a video; fails unless the backend names its address. */
-export async function uploadLegacyFile({ fileUrl = '' }: { fileUrl?: string }, onProgress?: Progress) {
-  const stored = await localFile(fileUrl)
-    .then(file => upload({ url: $uploadUrl, file, field: 'file', fields: { user: 'test' }, onProgress }))
-    .then(({ data }) => (JSON.parse(data) as LegacyUploadReply).files?.[0])
-    .catch(() => undefined)
-  if (!stored?.url) throw new ServiceFailure('上传失败')
-  return stored
-}
+const uploadAs = (field: string, fields: Record<string, string>) =>
+  async ({ fileUrl = '' }: { fileUrl?: string }, onProgress?: Progress) => {
+    const reply = await localFile(fileUrl)
+      .then(file => upload({ url: $uploadUrl, file, field, fields, onProgress }))
+      .then(({ data }) => JSON.parse(data) as LegacyUploadReply | null)
+      .catch(() => undefined)
+    const stored = reply?.files?.[0]
+    if (!stored?.url || Number(reply?.error ?? 0) !== 0 || Number(stored.status ?? 1) !== 1) throw new ServiceFailure('上传失败')
+    return stored
+  }
+
+/** A picture or a video. */
+export const uploadLegacyFile = uploadAs('file', { user: 'test' })
+/** A picture of a company's or a merchant's form, or a voucher. */
+export const uploadLegacyFormPicture = uploadAs('imgFile1', { file: 'imgFile1' })

@@ -6,6 +6,7 @@ import { request } from '@/platform/request'
 import { currentRoute, redirectTo, topScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 import { isOnline, system } from '@/platform/system'
+import { rememberScreen } from './return-road'
 
 /** The payload stands beside `error`: 0 success, 401 sign-in required. */
 export type LegacyReply<T = object> = { error: number | string, message?: string, code?: number | string } & T
@@ -19,13 +20,17 @@ export const $uploadVideo = `${entryFile}&r=dsp.issue.integration&file=file`
 
 let reload: ReturnType<typeof setTimeout> | undefined
 
-/** Reopens the screen that the missing network left empty, once for all the calls of one offline spell. */
+/**
+ * Reopens the screen that the missing network left empty, once for all the calls of one offline spell. One on which
+ * the member has entered something stays.
+ */
 function reloadSoon() {
   toast('请检查网络连接', { duration: 10_000 })
   reload ??= setTimeout(async () => {
     reload = undefined
     toast('请检查网络连接或退出重新进入')
-    await redirectTo(topScreen.value!.url)
+    const { url, hasInput } = topScreen.value!
+    if (!hasInput) await redirectTo(url)
   }, 3000)
 }
 
@@ -64,9 +69,12 @@ export async function $request<T = object>(
 
 async function signIn() {
   if (currentRoute() === 'pages/login/login') return
-  store('previousPage', currentRoute())
+  rememberScreen()
   await redirectTo('/pages/login/login')
 }
+
+/** The backend has answered, and said no. */
+export const isRefused = (reply?: LegacyReply) => !!reply && Number(reply.error) !== 0
 
 /** A reply in the form of the other services, as lists and records take it: anything but a success fails. */
 export function asServiceReply<T>(reply?: LegacyReply<T>): ServiceReply<T> {

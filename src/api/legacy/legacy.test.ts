@@ -46,6 +46,7 @@ test.each([{ error: 401 }, { error: '401' }, { error: 0, code: 401 }])(
     expect(await Promise.all([$get('', {}), $get('', {})])).toEqual([reply, reply])
     expect(redirectTo).toHaveBeenCalledExactlyOnceWith('/pages/login/login')
     expect(stored('previousPage')).toBe('pages/ip/ipHome')
+    expect(stored('previousQuery')).toBe('?id=7&name=a%26b')
   },
 )
 

@@ -27,6 +27,8 @@ export interface DiyPage extends AdvertPictures {
 
 export interface LegacyMemberRecord {
   id?: number | string
+  /** 1: no mobile number is bound. */
+  nnedbind?: number | string
   /** Empty while nobody is signed in. */
   nickname?: string
   avatar?: string

@@ -7,6 +7,7 @@ import { request, type RequestOptions, type Response } from '@/platform/request'
 import { stored } from '@/platform/storage'
 
 export * from './company-lists'
+export * from './front'
 export * from './portal'
 
 /** Callers append a controller and action. */

@@ -18,7 +18,12 @@ export async function payRequest(path: string, fields: object) {
   const { data: reply } = await send<Partial<ServiceReply<PayReply | null>> | null>({
     url: appConfig.topURL,
     data: { ...fields, s: path, application_client_type: 'android' },
-    headers: { ...token && { token }, 'content-type': 'application/json', 'application': 'app', 'packageinfo': appConfig.version },
+    headers: {
+      ...token && { token },
+      'content-type': 'application/json',
+      'application': appConfig.port,
+      'packageinfo': appConfig.version,
+    },
   })
   if (String(reply?.code) === '0') return reply?.data ?? null
   const message = reply?.msg || '系统错误'

@@ -22,9 +22,21 @@ const files: Record<string, () => Promise<Component>> = {
   title: () => import('./blocks/Title.vue'),
 }
 
-const blocks = new Map(Object.entries(files).map(([kind, load]) => [kind, defineAsyncComponent(load)]))
+/** Kinds that only the member centre draws. */
+const memberFiles: typeof files = {
+  bindmobile: () => import('./blocks/BindPhoneID.vue'),
+  blank: () => import('./blocks/Blank.vue'),
+  copyright: () => import('./blocks/Copyright.vue'),
+  member: () => import('./blocks/MemberCenter.vue'),
+}
+const memberKinds = [...Object.keys(memberFiles), 'listmenu', 'menu', 'notice']
 
-export const blockOf = (kind = '') => blocks.get(kind)
+const blocks = new Map(
+  Object.entries({ ...files, ...memberFiles }).map(([kind, load]) => [kind, defineAsyncComponent(load)]),
+)
+
+export const blockOf = (kind = '') => kind in files ? blocks.get(kind) : undefined
+export const memberBlockOf = (kind = '') => memberKinds.includes(kind) ? blocks.get(kind) : undefined
 
 /** Such a block is handed the page's regions too. */
 export const filtersByCity = (kind = '') => files[kind] === merchantList

@@ -8,6 +8,7 @@ const memberKeys = [
   'openid',
   'userInfo',
   'phoneNumber',
+  'previousQuery',
   'tabberData',
   'loc',
   'tickuserid',

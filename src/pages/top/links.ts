@@ -2,6 +2,7 @@
 import type { Id, MenuItem } from '@/api/service'
 import { openScreen } from '@/platform/screens'
 import { openMenuItem } from '@/utils/menu'
+import { type SharePayload, showShare } from '@/utils/share'
 
 const readers = new Map([['text', 'detail'], ['video', 'videoDetail']])
 
@@ -10,6 +11,9 @@ export const openArticle = ({ id, type }: { id: Id, type: string }, isOwn = fals
   openScreen(`/pages/top/${readers.get(type) ?? 'fileDetail'}?${isOwn ? 'is_user=1&' : ''}id=${id}`)
 
 /** Follows an entry of a menu, a banner or an advert. */
-export const openEntry = (entry: Pick<MenuItem, 'event_type' | 'event_value'>) => openMenuItem(entry, { strict: true })
+export const listtabfun = (entry: Pick<MenuItem, 'event_type' | 'event_value'>) => openMenuItem(entry, { strict: true })
+
+/** Offers a service's record to WeChat, also one that hasn't come yet. */
+export const uniShare = (share?: Partial<SharePayload>) => showShare({ url: '', title: '', content: '', image: '', ...share })
 
 export const signInRoute = (home: string) => `/pages/loginAndRegister/login?pagename=top&tourl=${home}`

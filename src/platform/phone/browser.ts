@@ -43,6 +43,11 @@ async function choosePlace() {
   return { name: '当前位置', address: '', latitude, longitude }
 }
 
+/** Only a page on a secure address has such caches. */
+async function clearCache() {
+  if ('caches' in globalThis) await Promise.all((await caches.keys()).map(name => caches.delete(name)))
+}
+
 const unable = (what: string) => () => Promise.reject(new Error(`浏览器不支持${what}`))
 
 /** Does what a browser can, and says so where it can't. */
@@ -58,6 +63,7 @@ export const browserPhone: Phone = {
   openDocument: keepAsDownload,
   locate,
   choosePlace,
+  clearCache,
   installUpdate: unable('安装更新'),
   restart: () => location.reload(),
   quit() {

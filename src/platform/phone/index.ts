@@ -67,6 +67,8 @@ export interface Phone {
   locate(system: 'wgs84' | 'gcj02'): Promise<{ latitude: number, longitude: number, address?: string }>
   /** Lets the member choose a place on a map. A browser has none, and gives the place where she is. */
   choosePlace(): Promise<Place>
+  /** Drops the files that are kept only to save a download. What the app has stored stays. */
+  clearCache(): Promise<void>
   installUpdate(file: Blob): Promise<void>
   restart(): void
   quit(): void

@@ -28,6 +28,13 @@ export function decode(text: string) {
 /** Escapes in a text only what would end it as the value of a query: a plain address stays as it reads. */
 export const encode = (text: string) => text.replace(/[%&#]/g, encodeURIComponent)
 
+/** A route with a query whose values arrive whole, for `decodedQuery`. What is missing goes as the empty text. */
+export const addressOf = (route: string, query: Record<string, string | number | null | undefined>) =>
+  `${route}?${Object.entries(query).map(([key, value]) => `${key}=${encode(String(value ?? ''))}`).join('&')}`
+
+export const decodedQuery = (query: Query): Query =>
+  Object.fromEntries(Object.entries(query).map(([key, value = '']) => [key, decode(value)]))
+
 /** The app's address in the browser's, which escapes letters that aren't Latin, blanks, quotes and angle brackets. */
 export const fromHash = (hash: string) =>
   hash.replace(/^#/, '').replace(/(%(20|22|3c|3e|60|[89a-f][0-9a-f]))+/gi, decode)

@@ -28,8 +28,7 @@ export interface WindowSettings {
 }
 
 export interface Route extends WindowSettings {
-  /** Loads the screen; a declared route without one shows that it is still to come. */
-  load?: () => Promise<{ default: Component }>
+  load: () => Promise<{ default: Component }>
   props?: Record<string, unknown>
 }
 
@@ -43,6 +42,8 @@ export interface Screen {
   title: string
   /** Nothing where the address names no screen of the app. */
   declared?: Route
+  /** The member has typed, ticked or picked something on it. */
+  hasInput?: boolean
   /** What the screen lets others call and set. */
   exposed?: Record<string, unknown>
   /** Closers of what lies open over the screen, the latest last. */
@@ -73,6 +74,10 @@ export const inForeground = ref(true)
 
 export const topScreen = computed(() => stack.at(-1))
 export const currentRoute = () => topScreen.value?.route ?? ''
+
+export function noteInput() {
+  if (topScreen.value) topScreen.value.hasInput = true
+}
 
 const openGuards: ((url: string) => boolean)[] = []
 const tabListeners: ((url: string) => void)[] = []
@@ -257,6 +262,7 @@ export function startScreens(table: Record<string, Route>, entryRoute: string, b
   })
   beforeEntry()
   addEventListener('popstate', () => void inTurn(follow))
+  document.addEventListener('input', noteInput, true)
   document.addEventListener('visibilitychange', () => inForeground.value = !document.hidden)
 }
 

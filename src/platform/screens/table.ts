@@ -10,4 +10,4 @@ interface Declared extends WindowSettings {
 /** Declares an area's screens. The screen of a route is the .vue file of the same path, unless it names another. */
 export const screens = (area: string, table: Record<string, Declared>) =>
   Object.fromEntries(Object.entries(table).map(([name, { component, ...route }]) =>
-    [`${area}/${name}`, { ...route, load: component } satisfies Route]))
+    [`${area}/${name}`, { ...route, load: component } satisfies Partial<Route>]))

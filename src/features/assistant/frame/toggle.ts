@@ -1,6 +1,7 @@
 import { toRaw } from 'vue'
 import type { ServiceReply } from '@/api/service'
 import { toast } from '@/platform/feedback'
+import { counted } from '@/utils/counts'
 
 interface Toggle<Row> {
   /** The field that is 1 or 0. */
@@ -30,10 +31,4 @@ export function useToggle<Row extends object>(
     if (count) Object.assign(row, { [count]: counted(row[count], isOn ? 1 : -1) })
     if (tells && msg) toast(msg)
   }
-}
-
-/** A count such as "1.2万" is too coarse to change. */
-function counted(count: unknown, step: number) {
-  const number = Number(count ?? 0)
-  return Number.isNaN(number) ? count : Math.max(number + step, 0)
 }

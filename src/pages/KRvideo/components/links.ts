@@ -1,9 +1,8 @@
 import type { WorkPlace } from '@/api/legacy/videos'
 import type { Id } from '@/api/video'
 import { videoPicture } from '@/features/short-video/pictures'
-import { withQuery } from '@/platform/request'
-import { openScreen, redirectTo, switchTab } from '@/platform/screens'
-import { videoFeed } from '@/utils/menu'
+import { openScreen, redirectTo } from '@/platform/screens'
+import { switchToFeed } from '@/utils/menu'
 import { wantsToSignIn } from '@/utils/sign-in-question'
 
 export const centrePicture = (name: string) => videoPicture(`centre/${name}.png`)
@@ -15,12 +14,6 @@ export const openMemberDetail = (uid: Id) => openScreen(`/pages/KRvideo/my/detai
 /** Offers a guest the sign-in in place of her screen, and `route` after it. */
 export async function offerSignIn(route: string) {
   if (await wantsToSignIn()) await redirectTo(`/pages/loginAndRegister/login?pagename=video&tourl=${route}`)
-}
-
-/** The tab switch also leaves the query in storage, where the feed looks for it. */
-export async function switchToFeed(query: Record<string, Id>) {
-  const url = withQuery(videoFeed, query)
-  if (await switchTab(url) === 'failed') await openScreen(url)
 }
 
 export const openInFeed = ({ uid, tid, classid }: WorkPlace) => switchToFeed({ uid, tid, cutTagsId: classid, index: 1 })

@@ -1,18 +1,19 @@
 /** The ways from a list into a room, and to the member's own broadcast. */
 import { ref } from 'vue'
+import { rememberScreen } from '@/api/legacy/return-road'
 import type { Flag, Id } from '@/api/live'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { toast } from '@/platform/feedback'
 import { isPermitted } from '@/platform/permissions'
 import { withQuery } from '@/platform/request'
-import { currentRoute, openScreen, redirectTo, topScreen, useScreen } from '@/platform/screens'
-import { store, stored } from '@/platform/storage'
+import { openScreen, redirectTo, topScreen, useScreen } from '@/platform/screens'
+import { stored } from '@/platform/storage'
 import { system } from '@/platform/system'
 
 /** Whether a member is signed in. For a guest the sign-in takes this screen's place, and leads on to `home`. */
 export function admits(home = '/pages/livebroadcast/livelist') {
   if (stored('token')) return true
-  store('previousPage', currentRoute())
+  rememberScreen()
   void redirectTo(`/pages/loginAndRegister/login?pagename=live&tourl=${home}`)
   return false
 }

@@ -1,5 +1,6 @@
 /** The chat is a plug-in of the recruitment's web site. The app only builds the addresses of its pages. */
 import { hosts } from '@/config'
+import { base64Codec } from '@/platform/base64'
 import { decode, type Query } from '@/platform/screens'
 
 const root = `${hosts.recruitment}/`
@@ -12,7 +13,7 @@ const partnerOf = ({ uid = '' }: Query) => Math.max(Number.parseInt(uid) || 0, 0
 const withMember = (partner: number, token: string) => `${page('index')}/chat_user/${partner}/chat_type/shop.html&token=${token}`
 
 /** Tells a chat which job it is about. */
-export const jobSource = (id: string) => btoa(encodeURI(`${root}?s=goods/index/id/${id}.html`))
+export const jobSource = (id: string) => base64Codec.encode(`${root}?s=goods/index/id/${id}.html`)
 
 export function jobSeekerChat(query: Query, token: string) {
   const partner = partnerOf(query)
@@ -25,6 +26,7 @@ export function jobSeekerChat(query: Query, token: string) {
 
 export function employerChat(query: Query, token: string) {
   const partner = partnerOf(query)
-  if (query.type === 'service') return `${page('index', 'h5')}/source/${inPath(btoa(`${hosts.chatSource}/`))}.html?token=${token}`
+  const source = base64Codec.encode(`${hosts.chatSource}/`)
+  if (query.type === 'service') return `${page('index', 'h5')}/source/${inPath(source)}.html?token=${token}`
   return partner ? withMember(partner, token) : `${page('work')}?token=${token}`
 }

@@ -1,6 +1,6 @@
 import type { Id } from '@/api/service'
 import type { ResumeRecord, ResumeSection } from '@/api/boss/resume'
-import { hosts } from '@/config'
+import { commonPicture } from '../browse/pictures'
 
 /** An entry of any section, as it is shown. */
 export interface EntryTexts {
@@ -39,6 +39,6 @@ export const sectionsOf = (resume: Partial<ResumeRecord>, projectLabel: string) 
     title: school.edu_school,
     period: school.edu_date,
     line: joined(' ', school.edu_degree, school.edu_major),
-    picture: `${hosts.images}/static/image/static/logoKrn.png`,
+    picture: commonPicture('logoKrn.png'),
   })) },
 ] satisfies { name: ResumeSection, title: string, entries?: EntryTexts[] }[]

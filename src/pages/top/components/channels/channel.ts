@@ -66,5 +66,5 @@ export function useChannel({ query, rows, whole, label = '', isFront, masks }: C
     return { first: all[rows[0]], second: all[rows[1]] }
   })
 
-  return { list, choices, categories, tags }
+  return { list, isOpening, choices, categories, tags }
 }

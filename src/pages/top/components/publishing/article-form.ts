@@ -1,12 +1,12 @@
-import { computed, watch } from 'vue'
+import { computed, nextTick, watch } from 'vue'
 import { articleCategoryPickerData, articleDraftDetail, type ArticleForm, articleSave, type HeadlineCategory } from '@/api/top'
 import { useEditedRecord } from '@/composables/edited-record'
 import { oneAtATime } from '@/composables/one-at-a-time'
-import { useRows } from '@/composables/record'
 import { showModal, toast } from '@/platform/feedback'
 import { on } from '@/platform/events'
-import { goBack, onShow, onUnload, openScreen, stack, useScreen } from '@/platform/screens'
+import { goBack, onUnload, openScreen, stack, useScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
+import { useMemberRows } from '../account/member-record'
 import { blankArticle, firstFault, formOf, holdsInput, pathTo } from './article'
 import { canBeMirrored } from './mirror'
 
@@ -14,16 +14,16 @@ import { canBeMirrored } from './mirror'
 export function useArticleForm() {
   const screen = useScreen()
   const { id = 0 } = screen.query
-  const isLogin = !!stored('token')
   let is_save_data = false
 
   const { form, record, save } = useEditedRecord<ArticleForm, [isDraft: 0 | 1]>({
     blank: blankArticle,
-    load: isLogin && Number(id) > 0 ? async () => formOf((await articleDraftDetail({ id })).data) : undefined,
+    load: stored('token') && Number(id) > 0 ? async () => formOf((await articleDraftDetail({ id })).data) : undefined,
     async save(form, finish, isDraft) {
       form.is_draft = isDraft
       const fault = !isDraft && firstFault(form)
       if (fault) return toast(fault, { mask: true })
+      if (!await isFilledIn()) return
       const sent = { ...form }
       const { msg } = await articleSave(sent)
       is_save_data = true
@@ -36,10 +36,7 @@ export function useArticleForm() {
     return openScreen('/pages/top/user/creator')
   }
 
-  const tree = useRows(articleCategoryPickerData)
-  if (isLogin) onShow(tree.load)
-  else tree.data = []
-
+  const tree = useMemberRows(articleCategoryPickerData)
   const path = computed(() => pathTo(form.article_category_id, tree.data))
   const category = computed(() => path.value.at(-1))
   /** The kind of media on offer. */
@@ -52,6 +49,15 @@ export function useArticleForm() {
     form.type ||= found.add_type
     if (form.is_buy === '') form.is_buy = found.is_buy
   })
+
+  /** Saved without its category's word, a paid article would turn free: so the tree is asked once more. */
+  async function isFilledIn() {
+    const isUntold = Number(form.article_category_id) && (!form.type || form.is_buy === '')
+    if (tree.data || !isUntold) return true
+    await tree.load()
+    await nextTick()
+    return !!tree.data
+  }
 
   function chooseCategory({ id, add_type: kind, is_buy }: HeadlineCategory) {
     stopFilling()

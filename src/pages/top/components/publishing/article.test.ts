@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ArticleForm } from '@/api/top'
-import { blankArticle, formOf } from './article'
+import { blankArticle, choiceFault, formOf } from './article'
 import { asPost } from './mirror'
 
 test.each([
@@ -12,6 +12,15 @@ test.each([
   [null, []],
 ])('a stored video %j is read as a list', (video, list) => {
   expect(formOf({ video })?.video).toEqual(list)
+})
+
+test.each([
+  [['image/png'], 2, undefined],
+  [['image/png', 'image/jpeg'], 2, '最多只能上传3张图片'],
+  [['image/png', 'video/mp4', 'video/mp4'], 0, '最多只能上传1个视频'],
+  [['video/mp4'], 1, '不能同时选择视频和图片'],
+])('%j chosen beside %i of three pictures', (types, held, fault) => {
+  expect(choiceFault(types.map(type => ({ type })), held, 3)).toBe(fault)
 })
 
 const unnamed = { name: '当前位置', address: '', latitude: 23, longitude: 113 }

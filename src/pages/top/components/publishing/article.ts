@@ -44,6 +44,16 @@ export function pathTo(id: Id, nodes?: HeadlineCategory[] | null): HeadlineCateg
   return []
 }
 
+/** What is wrong with a choice made for the pictures. Many choosers let the member pick videos there too. */
+export function choiceFault(picked: Pick<Blob, 'type'>[], held: number, maxCount: number) {
+  const count = (kind: string) => picked.filter(({ type }) => type.startsWith(`${kind}/`)).length
+  const imgCount = held + count('image')
+  const videoCount = count('video')
+  if (imgCount > maxCount) return `最多只能上传${maxCount}张图片`
+  if (videoCount > 1) return '最多只能上传1个视频'
+  if (imgCount && videoCount) return '不能同时选择视频和图片'
+}
+
 /** What keeps an article from being published. */
 export function firstFault({ article_category_id, title, content, cover }: ArticleForm) {
   if (!Number(article_category_id)) return '请选择项目分类'

@@ -11,9 +11,10 @@ import {
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { usePagedList } from '@/composables/paged-list'
 import { hideLoading, showLoading, showModal, toast } from '@/platform/feedback'
+import { counted } from '@/utils/counts'
 import { is_login } from '../sign-in-check'
 import { commentContent } from './content'
-import { counted, isSet } from './reader'
+import { isSet } from './reader'
 
 /** The comments of one article, and what a member does with them. `sent` runs when her comment has arrived. */
 export function useComments(article: () => Article, sent: () => void) {

@@ -5,7 +5,8 @@ import { oneAtATime } from '@/composables/one-at-a-time'
 import { useLoading } from '@/composables/record'
 import { hideLoading, showLoading, toast } from '@/platform/feedback'
 import { onLoad, onUnload, useScreen } from '@/platform/screens'
-import { showShare } from '@/utils/share'
+import { counted } from '@/utils/counts'
+import { uniShare } from '../../links'
 import { is_login } from '../sign-in-check'
 
 /** The way the finger went. */
@@ -13,7 +14,6 @@ export type Way = 'up' | 'down'
 export type Reader = ReturnType<typeof useReader>
 
 export const isSet = (flag?: Flag) => Number(flag) === 1
-export const counted = (count: unknown, change: number) => Math.max(0, (Number(count) || 0) + change)
 
 /** The article of the screen's query and its neighbours, one at a time. Whatever is done is done to the one shown. */
 export function useReader() {
@@ -63,13 +63,13 @@ export function useReader() {
     info,
     operate,
     turn,
-    /** Without an indicator, which would take the place of what the member has just been told. */
+    /** The outdated article goes at once. No indicator takes the place of what the member was just told. */
     reload() {
       id = info.value?.id ?? id
-      return detail.load()
+      return detail.restart()
     },
     articleLikeEvent: toggle(articleLike, 'user_like', 'like_count'),
     articleFavorEvent: toggle(articleFavor, 'user_favor', 'favor_count'),
-    uniShare: () => detail.data?.share && showShare(detail.data.share),
+    uniShare: () => uniShare(detail.data?.share),
   })
 }

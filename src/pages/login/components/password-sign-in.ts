@@ -1,0 +1,80 @@
+/** One form in three modes: signing in, registering, and a new password for a forgotten one. */
+import { computed, reactive, ref } from 'vue'
+import { told } from '@/api/failures'
+import type { LegacyReply } from '@/api/legacy'
+import { memberRegisterChangepwd, memberRegisterLogin, memberRegisterSubmit } from '@/api/legacy/account'
+import { useSubmit } from '@/composables/submit'
+import { isAccepted, isIssuedMobile, passwordFault, passwordRule } from '@/features/legacy-account/rules'
+import { toast } from '@/platform/feedback'
+import { decode, redirectTo, relaunch, switchTab, useScreen } from '@/platform/screens'
+import { forget, store, stored } from '@/platform/storage'
+import { isComplete } from '@/utils/form'
+import { videoFeed } from '@/utils/menu'
+import { showWrong } from './sign-in-code'
+
+type Mode = 'signIn' | 'register' | 'reset'
+
+const modes: Record<Mode, { button: string, links: [text: string, to: Mode][] }> = {
+  signIn: { button: '立即登录', links: [['忘记密码', 'reset'], ['立即注册', 'register']] },
+  register: { button: '立即注册', links: [['忘记密码', 'reset'], ['立即登录', 'signIn']] },
+  reset: { button: '确认修改', links: [['立即注册', 'signIn'], ['立即登录', 'signIn']] },
+}
+
+export const goback = () => relaunch('/pages/home/index')
+const success = { icon: 'success', duration: 1000 } as const
+
+/** Back to the screen that asked for the sign-in; home where there is none. */
+async function takeReturnRoad() {
+  const previous = stored('previousPage')
+  if (!previous) return goback()
+  const route = previous.replace(/^\/?/, '/')
+  const query = route === videoFeed ? '' : stored('previousQuery') ?? ''
+  store('refreshThePage', true)
+  forget('previousPage')
+  forget('previousQuery')
+  if (route === videoFeed) await switchTab(videoFeed) // the feed forgets the category that it was last switched to
+  if (route === '/pages/login/login' || await redirectTo(route + query) === 'failed') await goback()
+}
+
+export function usePasswordSignIn() {
+  const { tid = '', type = '' } = useScreen().query
+  const form = reactive({ mobile: '', pwd: '', rpwd: '', code: '', agreement: false })
+  const mode = ref<Mode>('signIn')
+
+  async function onLogin(mobile: string, pwd: string) {
+    const reply = await told(memberRegisterLogin({ mobile, pwd }))
+    if (!isAccepted(reply)) return
+    store('openid', reply.openid ?? '')
+    store('token', reply.token ?? null)
+    store('phoneNumber', mobile)
+    toast('登录成功', success)
+    await takeReturnRoad()
+  }
+
+  async function setPwd(call: Promise<LegacyReply<{ token?: string }> | undefined>, done: string) {
+    const reply = await told(call)
+    if (!isAccepted(reply)) return
+    store('token', reply.token ?? null)
+    toast(done, success)
+    mode.value = 'signIn'
+    Object.assign(form, { pwd: '', rpwd: '', code: '' })
+  }
+
+  const onSubmit = useSubmit(async () => {
+    const { mobile, pwd, rpwd, code, agreement } = form
+    if (!agreement) return toast('请阅读并同意《用户协议》和《隐私政策》', { duration: 1000 })
+    if (!isIssuedMobile(mobile)) return showWrong('手机号输入错误')
+    if (!pwd) return showWrong('未输入密码')
+    if (mode.value === 'signIn') return onLogin(mobile, pwd)
+    if (!isComplete([passwordFault(pwd), [rpwd !== pwd, '两次密码不一致'], [!code, '请输入验证码']])) return
+    return mode.value === 'register'
+      ? setPwd(memberRegisterSubmit({ mobile, pwd, rpwd, code, tid: decode(tid), type: decode(type) }), '注册成功')
+      : setPwd(memberRegisterChangepwd({ mobile, pwd, rpwd, code }), '修改成功')
+  })
+
+  function pwdLoseFocus() {
+    if (mode.value === 'register' && !/^[A-Za-z\d]+$/.test(form.pwd)) toast(passwordRule)
+  }
+
+  return { form, mode, texts: computed(() => modes[mode.value]), onSubmit, pwdLoseFocus }
+}
