@@ -11,7 +11,9 @@ export async function signIn(address, phone, tries = 5) {
   const code = codeIn(sent.headers.get('x-sandbox-sms'))
   const login = await fetch(`${service}user/login&accounts=${phone}&verify=${code}&type=sms&user_type=person`)
   const { code: outcome, msg, data: userinfo } = await login.json()
-  if (outcome === 0) return { token: userinfo.token, boss_token: userinfo.token, userinfo, refreshTime: Date.now() }
+  if (outcome === 0) {
+    return { holder: phone, token: userinfo.token, boss_token: userinfo.token, userinfo, refreshTime: Date.now() }
+  }
   // A journey beside this one may have used up the same number's code.
   if (tries > 1) return signIn(address, phone, tries - 1)
   throw new Error(`No sign-in: ${msg}`)

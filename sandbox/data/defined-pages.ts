@@ -63,7 +63,7 @@ const notices = block(
   { background: '#fff', bordercolor: '#edeff1', iconcolor: '#e5484d' },
   { iconurl: picture('page-notices'), image_url: picture('publicity') },
   keyed('C', ['本周三商友见面会开始报名', '新版合同模板已经启用', '商家入驻审核缩短至一个工作日']
-    .map(title => ({ title, linkurl: '/pages/custom/index?pageid=211' }))),
+    .map(title => ({ title, linkurl: '' }))),
 )
 
 const goods = [

@@ -38,8 +38,9 @@ export const banners = [
   { id: 4, type: 1, images_url: 'sandbox://images/banner-mall.png', bg_color: '#f9e6ec', event_type: 0, event_value: mall },
 ]
 
-const customerService =
-  'sandbox://chat_group/?s=plugins/index/pluginsname/chat/pluginscontrol/index/pluginsaction/index'
+/** The web page of a service's customer-service chat. */
+export const serviceChat = (word: string) =>
+  `sandbox://chat_${word}/?s=plugins/index/pluginsname/chat/pluginscontrol/index/pluginsaction/index`
 
 export const floats = {
   video: { images_url: 'sandbox://images/button-video.png', event_type: 1, event_value: '/pages/KRvideo/videoHome/videoHome' },
@@ -48,7 +49,7 @@ export const floats = {
     name: '在线客服',
     images_url: 'sandbox://images/icon-service.png',
     event_type: 1,
-    event_value: `/pages/webview/index?title=客服服务&url=${customerService}`,
+    event_value: `/pages/webview/index?title=客服服务&url=${serviceChat('group')}`,
   },
 }
 

@@ -1,6 +1,6 @@
 /** The pictures that the app and its services name themselves: those of the areas, then those that any area has. */
 import { foundIn } from '../found'
-import { glyphFor } from './glyphs'
+import { glyph, glyphFor } from './glyphs'
 import { tabIcon, tile } from './graphics'
 import { code, type Drawings, line, mark, nobody, plain, playMark } from './parts'
 import { brand, svg, tones } from './svg'
@@ -14,7 +14,9 @@ const common: Drawings = [
   [/image\/play|playicon|bofang/, playMark],
   [/scanimg/, () => line('scan-line')],
   [/editicon|editimg|editpen|bianji/, () => line('pencil-line')],
-  [/share-icon|ic-share/, () => line('share-2')],
+  // Without a margin, as the title bar shows it small.
+  [/share-icon/, () => svg(80, 88, glyph('share-2', 40, 44, 94, '#1d2226', 2.25))],
+  [/ic-share/, () => line('share-2')],
   [/righticon|youicon|jinru/, () => line('chevron-right', '#a3a9ae', 2)],
   [/close\w*icon|liveclose/, () => line('x')],
   [/default|actvice|noface|notlogin|touxiang|images\/avatar\.png/i, nobody],

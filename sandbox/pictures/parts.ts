@@ -28,8 +28,8 @@ export const playMark = () => svg(120, 120, `<circle cx="60" cy="60" r="56" fill
   <circle cx="60" cy="60" r="55" fill="none" stroke="#fff" stroke-width="4"/><path d="M49 38l34 22-34 22z" fill="#fff" stroke="#fff" stroke-width="5" stroke-linejoin="round"/>`)
 
 /** Floats over a screen: an icon and two or three letters. */
-export const floating = (icon: string, words: string) => svg(200, 200, `<circle cx="100" cy="103" r="92" fill="#10353a" opacity=".1"/>
-  <circle cx="100" cy="98" r="92" fill="#fff"/>${glyph(icon, 100, 78, 74, brand.main, 2)}
+export const floating = (icon: string, words: string) => svg(200, 200, `<circle cx="100" cy="104" r="94" fill="#10353a" opacity=".12"/>
+  <circle cx="100" cy="98" r="92" fill="#fff" stroke="#cfe3e4" stroke-width="4"/>${glyph(icon, 100, 78, 74, brand.main, 2)}
   ${text(100, 152, 30, brand.deep, words, centred)}`)
 
 /** Fills a picture of this size with a colour that runs from one to another, downwards unless turned. */

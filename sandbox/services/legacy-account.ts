@@ -1,10 +1,10 @@
 /** The legacy backend's accounts: sign-in with a password, the bound number, the profile and feedback. */
 import { accountOf, isPassword, legacyMemberOf, setPassword } from '../data/legacy-accounts'
+import { companyForm } from '../data/legacy/company-form'
 import { join, memberByPhone, now, startSession } from '../data/members'
 import { checkCode, checkPhone, sendCode } from '../data/sms'
 import { need, refuse } from '../service'
 import { state } from '../state'
-import { companyForm } from '../data/legacy/company-form'
 import { legacyService } from './legacy'
 
 const feedback = () => state<{ member: number, content: string, images: string[], time: string }[]>('legacy-feedback', () => [])

@@ -57,6 +57,14 @@ test('a goods title can\'t choose the page that opens, nor `moduletype` the serv
   await app.sees('中小企业法律顾问走向按年订阅')
 })
 
+test('goods that were asked for too early come with their enterprise', async ({ app }) => {
+  const release = await app.hold('shop/index/detail')
+  await app.open('/pages/legalaffairs/legalaffairs_enterprise?id=123')
+  await app.tap('企业商品')
+  release()
+  await app.sees('小规模代理记账')
+})
+
 test('a portal asks for its lists in turn, and goes on where one has failed', async ({ app }) => {
   await app.drop(/finance.*func=555/, { once: true })
   await app.open('/pages/ZodevoDadarud/ZodevoDadarud_index')

@@ -31,9 +31,19 @@ for (const { word, home, centre, orders, menu, category, course } of platforms) 
     await app.tap(menu.study)
     await app.tap(course)
     await app.hasSent('goods/study', { section_id: 10, duration: 0, goods_id: '1' })
-    // The next section follows by itself, and is told from its own beginning.
-    await page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime = video.duration - 0.5)
+    // The next section follows by itself, with the sound that the member turned on, and is told from its own beginning.
+    const video = page.locator('video')
+    await video.evaluate((video: HTMLVideoElement) => {
+      video.muted = false
+      video.currentTime = video.duration - 0.5
+    })
     await app.hasSent('goods/study', { section_id: 11, duration: 0 })
+    await expect(video).toHaveJSProperty('muted', false)
+    // The fifth section has the second one's file.
+    await video.evaluate((video: HTMLVideoElement) => video.currentTime = 20)
+    await app.tap('播放回去就做的三件事')
+    await app.hasSent('goods/study', { section_id: 14, duration: 0 })
+    expect(await video.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeLessThan(20)
     await app.tap('课程公告')
     await app.sees('每周四晚答疑')
 
@@ -69,10 +79,20 @@ test('an order that was left unpaid is paid from the records, and its lines keep
   await app.tap('去支付')
   await app.tap('重新加载')
   await app.sees('合计：')
+  // A sheet that is closed before the service has answered pays nothing.
+  const release = await app.hold('order/pay', { once: true })
   await app.tap('去支付')
   await app.hasSent('order/pay', { payment_id: '3' })
+  await app.back()
+  await app.seesNo('合计：')
+  await release()
+  await app.tap('去支付')
+  await app.sees('合计：')
+  await app.tap('去支付')
   await app.tap('支付')
   await app.sees('暂无订单')
+  // The cancelled attempt and this one.
+  expect(app.sent('payment/info')).toHaveLength(2)
 })
 
 test('the college is searched and narrowed; courses are collected, and found again in the history', async ({ app, page }) => {
@@ -91,8 +111,9 @@ test('the college is searched and narrowed; courses are collected, and found aga
   await app.tap('收藏')
   await app.sees('收藏成功')
   await app.open('/pages/college/collegeDetails?id=4')
-  await app.tap('收藏')
+  await app.find('收藏').dblclick({ delay: 100 })
   await app.sees('收藏成功')
+  expect(app.sent('goods/favor')).toHaveLength(2)
 
   await app.open('/pages/college/user/browse')
   await app.sees('把年度目标拆到每一周')

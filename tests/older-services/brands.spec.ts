@@ -38,6 +38,13 @@ test('a brand page from its template to the voucher, and then on show', async ({
   expect(saved).toMatchObject([{ uniappData: { is_diy: '1', value: '', diyform: { f_data, fields: { f_data } } } }])
 
   await app.tap('品牌故事')
+  await page.locator('.ql-editor').fill('草稿')
+  await app.tap('清空')
+  await app.tap('确定')
+  await app.tap('保存内容')
+  await expect.poll(() => app.sent('shop.brand.edit_info').at(-1)).toMatchObject({ uniappData: { value: '<p><br></p>' } })
+  await app.isOn('/pages/ip/ipTemplateData')
+  await app.tap('品牌故事')
   await page.locator('.ql-editor').fill('开在老街上')
   await expect(button(app, '插入图片')).toHaveCount(0)
   await app.tap('保存内容')

@@ -2,12 +2,16 @@ import { expect, test } from '../app'
 import { asLegacyMember } from './session'
 
 test('a member publishes a knowledge entry with a picture, and opens it', async ({ app }) => {
-  await app.open('/pages/knowledgeBase/my', asLegacyMember(app))
+  await app.open('/pages/memberCenter/memberCenter', { ...asLegacyMember(app), platform: 'android' })
+  await app.tap('我的知识')
   await app.sees('暂无内容')
+  await app.back()
 
   const asked = app.page.waitForRequest(/index\.php.*r=knowledge\.issue/)
-  await app.open('/pages/knowledgeBase/postFile', { ...asLegacyMember(app), platform: 'android' })
+  await app.tap('发布知识')
   expect((await asked).url()).toMatch(/&mid=\d+$/)
+  expect((await asked).headers()).toMatchObject({ http_token: await app.stored('token'), http_user_agent: 'KRN2.0' })
+  await app.hasSent('dsp.show.base')
   const page = app.page.frameLocator('iframe')
   await page.getByLabel('标题').fill('验货的三个要点')
   await page.getByLabel('正文').fill('先看包装\n再点数量')
@@ -15,7 +19,9 @@ test('a member publishes a knowledge entry with a picture, and opens it', async 
   await page.getByRole('button', { name: '发布' }).click()
   await expect(page.getByRole('status')).toHaveText('已提交审核')
 
-  await app.open('/pages/knowledgeBase/my', asLegacyMember(app))
+  await app.back()
+  await expect(app.page.locator('iframe')).toHaveCount(0)
+  await app.tap('我的知识')
   await app.sees('没有更多了~')
   await app.tap('验货的三个要点')
   await app.sees('审核状态：审核中')

@@ -19,4 +19,9 @@ test('the shop front opens routes and web pages, and a section switches its layo
 
   await app.back()
   await expect(app.page.getByRole('tab', { selected: true })).toHaveText('推荐')
+
+  await app.answer('Index/index_new', { nav: [{ name: '筹备中', event_type: 1, event_value: null }] })
+  await app.open('/pages/shop/index')
+  await app.tap('筹备中')
+  await app.isOn('/pages/shop/index')
 })

@@ -4,7 +4,7 @@ import { type App, expect } from '../app'
 export const feed = '/pages/KRvideo/videoHome/videoHome'
 
 export const cell = ({ page }: App) => page.locator('.screen:not(.covered) .pager-cell:not([inert])')
-export const action = (app: App, name: string) => cell(app).getByRole('button', { name, exact: true })
+export const action = (app: App, name: string) => cell(app).getByRole('button', { name: RegExp(`^${name}( |$)`) })
 
 /** The sample posts whose videos are not paused, whether seen or not. */
 export const sounding = ({ page }: App) => page.locator('video').evaluateAll((videos: HTMLVideoElement[]) =>

@@ -18,3 +18,6 @@ export const product = address('product')
 export const poster = address('poster')
 /** A small poster. */
 export const card = address('card')
+export const tallCard = address('tallCard')
+/** For a list's row: a few large words, and a line. */
+export const cover = address('cover')

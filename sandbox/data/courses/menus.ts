@@ -1,7 +1,7 @@
 /** The lists that `banner/index` gives, by `func`. */
 import { pictureAdvert, videoAdvert } from '../adverts'
 import { entries, opens, tabs } from '../alliance/menus'
-import { card, type Look, poster } from '../alliance/pictures'
+import { card, type Look, poster, tallCard } from '../alliance/pictures'
 import type { Subject } from './subjects'
 
 type Card = [name: string, line: string, icon: string, tone: Look['tone'], target: string]
@@ -77,7 +77,7 @@ function portal(subject: Subject) {
     ['开课堂', '把经验讲给商友', 'presentation', 'amber', at('join')],
     ['看案例', '别人走过的弯路', 'book-open-text', 'violet', directory('case', 2)],
   ])
-  const tall = { ...pictures[0], images_url: 'sandbox://images/tall-card/library/blue/法务课程/听懂，也用得上.png' }
+  const tall = { ...pictures[0], images_url: tallCard({ icon: 'library', tone: 'blue' }, '法务课程', '听懂，也用得上') }
   return {
     888: banners(subject),
     999: isLegal

@@ -1,6 +1,6 @@
 /** Makes a service's first records of its subject. */
 import dayjs from 'dayjs'
-import { logo, poster } from '../alliance/pictures'
+import { cover, logo, poster } from '../alliance/pictures'
 import type { Category, Course, Order, Records } from './records'
 import type { Subject } from './subjects'
 
@@ -35,7 +35,7 @@ function coursesOf(subject: Subject) {
       id,
       classroom: isInstitution ? 1 : 2,
       title,
-      images: `sandbox://images/course/${[look.icon, look.tone, topic.name, branch.name].map(encodeURIComponent).join('/')}.png`,
+      images: cover(look, topic.name, branch.name),
       simple_desc,
       content_web: `<p>${simple_desc}</p><p><img src="${poster(look, topic.name, title)}" width="750"></p>
         <p><strong>你将学到</strong></p><ul><li>${topic.name}的基本框架</li><li>可以照着填写的工具表</li><li>同行走过的弯路</li></ul>

@@ -3,7 +3,7 @@
  * 13800138000 has written in every channel, has read, kept and bought a little, and has sold some documents.
  */
 import dayjs from 'dayjs'
-import { poster } from '../alliance/pictures'
+import { cover as wordedCover } from '../alliance/pictures'
 import { categoryById, channelOf } from './categories'
 import { type Article, type Headlines, review } from './records'
 import { addComments } from './sample-comments'
@@ -34,7 +34,7 @@ function written(id: number, [category, title, ...paragraphs]: Writing): Article
   const cover = {
     text: `sandbox://images/${subjects.find(([words]) => words.test(title))?.[1] ?? 'scene'}-top-${id}.png`,
     video: clip.startsWith('presenter')
-      ? poster({ icon: 'mic', tone: place % 2 ? 'clay' : 'slate' }, name, `人物访谈 第 ${40 - place} 期`)
+      ? wordedCover({ icon: 'mic', tone: place % 2 ? 'clay' : 'slate' }, name, `人物访谈 第 ${40 - place} 期`)
       : `sandbox://videos/top-${clip}.jpg`,
     file: `sandbox://images/top-document/${id}/${encodeURIComponent(title)}.png`,
   }[kind]

@@ -10,7 +10,7 @@ type Draw = (icon: string, tone: Tone, headline: string, line: string) => string
 const disc = (x: number, y: number, radius: number, opacity: number) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="#fff" opacity="${opacity}"/>`
 
-const kinds: Record<string, Draw> = {
+export const kinds = {
   tile: (icon, tone) => svg(144, 144, tile(icon, tone, 72, 72, 144)),
   logo: (icon, { light, soft, deep }) =>
     svg(200, 200, wash(200, 200, light, soft, 20) + glyph(icon, 100, 100, 108, deep, 1.8)),
@@ -29,9 +29,16 @@ const kinds: Record<string, Draw> = {
   card: (icon, { light, soft, main, deep }, headline, line) => svg(345, 150, wash(345, 150, light, soft, 20)
     + disc(282, 75, 46, 0.7) + glyph(icon, 282, 75, 50, main)
     + text(26, 68, 32, deep, headline, 'font-weight="700"') + text(26, 106, 21, deep, line, 'opacity=".8"')),
-}
+  tallCard: (icon, { light, soft, main, deep }, headline, line) => svg(345, 316, wash(345, 316, light, soft, 20)
+    + disc(246, 220, 68, 0.7) + glyph(icon, 246, 220, 76, main)
+    + text(26, 68, 32, deep, headline, 'font-weight="700"') + text(26, 106, 21, deep, line, 'opacity=".8"')),
+  // Lists cut it to 3:2.
+  cover: (icon, { main, deep }, headline, line) => svg(640, 360, wash(640, 360, deep, main, 20)
+    + disc(520, 290, 170, 0.1) + glyph(icon, 490, 260, 110, '#fff', 1.4)
+    + text(92, 160, 72, '#fff', headline, 'font-weight="700"') + text(94, 228, 36, '#fff', line, 'opacity=".85"')),
+} satisfies Record<string, Draw>
 
-export default Object.entries(kinds).map(([kind, draw]): Drawings[number] => [
+export default Object.entries<Draw>(kinds).map(([kind, draw]): Drawings[number] => [
   new RegExp(`/worded/${kind}/`),
   (_, address) => {
     const [icon = '', tone = '', headline, line] = address.replace(/\.png$/, '').split(`/worded/${kind}/`)[1]!.split('/')

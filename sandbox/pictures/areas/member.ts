@@ -1,5 +1,5 @@
 import { glyph } from '../glyphs'
-import { type Drawings, mark, modules, plain, text, wash } from '../parts'
+import { type Drawings, mark, modules, text, wash } from '../parts'
 import { brand, fade, svg, tones } from '../svg'
 
 /** Leaves room in the middle for the member and the code. */
@@ -36,7 +36,6 @@ export default [
   [/user\/share\.png/, shareCard],
   [/header-style2/, () => svg(300, 100, fade('#3c4a52', '#1f2a30', fill => `<rect width="300" height="100" rx="18" fill="${fill}"/>`, 0)
     + glyph('crown', 52, 50, 44, '#f3cf86') + text(88, 62, 32, '#f3cf86', '我的会员卡'))],
-  [/com_bg/, () => plain('#2bb9bb', '#178a8f')],
   [/download\.jpg/, download],
   [/laurel-(left|right)/, words => laurel(words.endsWith('right'))],
   [/medal|icon-grade/, medal],

@@ -18,6 +18,10 @@ function shownComment({ member, content, time, isAnonymous }: Comment) {
   }
 }
 
+/** In Base64 the sandbox can't find its own addresses any more, so they are written out first. */
+const encodedAddress = (url: string, { headers }: Call) =>
+  Buffer.from(url.replace('sandbox://', `http://${headers.host}/services/`)).toString('base64')
+
 export function catalogue({ kept, tree, categories, courseById, classroomById, owns }: School): Service['paths'] {
   const marked = (list: Mark[]) => (call: Call) => {
     const { id } = memberOf(call)
@@ -90,7 +94,7 @@ export function catalogue({ kept, tree, categories, courseById, classroomById, o
     'usergoodsstudy/index': marked(kept.studied),
 
     'shop/goodssection/list': call => studiedBy(call).course.sections
-      .map(section => ({ ...section, url: btoa(section.url.replace('sandbox://', `http://${call.headers.host}/services/`)) })),
+      .map(section => ({ ...section, url: encodedAddress(section.url, call) })),
 
     'goods/study'(call) {
       const { member, course } = studiedBy(call)
@@ -99,7 +103,8 @@ export function catalogue({ kept, tree, categories, courseById, classroomById, o
       if (!(key in kept.progress)) section.study_count++
       kept.progress[key] = Math.max(kept.progress[key] ?? 0, Number(call.data.duration) || 0)
       mark(kept.studied, member, course.id)
-      const order = kept.orders.find(order => order.member === member && order.item.goods_id === course.id && order.status === 2)
+      const order = kept.orders.find(order =>
+        order.member === member && order.item.goods_id === course.id && order.status === 2)
       if (order) order.status = 4
     },
 

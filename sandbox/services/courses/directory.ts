@@ -1,7 +1,7 @@
 /** Enterprises and articles. An enterprise is a company of the alliance, under the same id. */
 import { companyById, inOrder, settledCompanies, tradeNames } from '../../data/alliance'
 import type { Company } from '../../data/alliance/company'
-import { type Look, poster } from '../../data/alliance/pictures'
+import { cover, type Look, poster } from '../../data/alliance/pictures'
 import { lineOf, tradeById } from '../../data/alliance/trades'
 import type { School } from '../../data/courses'
 import { pageOf, refuse, Reply, type Service } from '../../service'
@@ -37,7 +37,7 @@ export function directory({ subject, kept }: School): Service['paths'] {
     id: category * 10 + at,
     category,
     name: title,
-    logo: `sandbox://images/course/${look.icon}/${look.tone}/${encodeURIComponent(name)}/${encodeURIComponent(subject.name)}.png`,
+    logo: cover(look, name, subject.name),
     title,
     content: `<p><img src="${poster(look, name, title)}" alt=""></p><p>${text}</p><p>以上为示例内容，具体问题请咨询专业人士。</p>`,
   })))

@@ -4,6 +4,7 @@ import { listed, timeOf } from '../../data/live/listing'
 import { centreMenus, footMenu, homeMenu, picture } from '../../data/live/menus'
 import { slidesOf } from '../../data/live/slides'
 import { type Member, memberOf, visitorOf } from '../../data/members'
+import { serviceChat } from '../../data/menus'
 import { nameOf } from '../../data/video/people'
 import { refuse, type Service } from '../../service'
 import { onTab, work, worksTabs } from '../video/works'
@@ -70,7 +71,7 @@ export const home: Service['paths'] = {
       fans: fansOf(id).length,
       follow: anchors().filter(other => fansOf(other.id).includes(id)).length,
       check_status: anchor ? 1 : 0,
-      chat: anchor ? 'sandbox://chat_union/?s=chat/index/index' : '',
+      chat: anchor ? serviceChat('union') : '',
       category: tabs,
       ...centreMenus(member),
     }

@@ -1,4 +1,5 @@
 /** Whom one can consult, and whom a member has marked. */
+import { toggle } from '../../data/marks'
 import { memberById, memberOf, visitorOf } from '../../data/members'
 import { type Employee, employees, type Shop, shops, type Trade, trades } from '../../data/seek/shops'
 import { type Call, pageOf, refuse, Reply, type Service } from '../../service'
@@ -86,9 +87,7 @@ export const directory: Service['paths'] = {
   'shop/index/favorite'(call) {
     const ids = marks()[memberOf(call).id] ??= []
     const { id } = [...settled(1), ...people()].find(row => row.id === Number(call.data.id)) ?? refuse('该顾问不存在')
-    if (ids.includes(id)) ids.splice(ids.indexOf(id), 1)
-    else ids.push(id)
-    return new Reply(ids.includes(id) ? '收藏成功' : '已取消收藏')
+    return new Reply(toggle(ids, id) ? '收藏成功' : '已取消收藏')
   },
   'shop/index/favoritelist'(call) {
     memberOf(call)

@@ -1,9 +1,10 @@
 /** Comments on the hot topics, and the replies to them. Both come newest first. */
 import dayjs from 'dayjs'
+import { toggle } from '../../data/marks'
 import { memberById, memberOf, visitorOf } from '../../data/members'
 import { type Call, refuse, type Service } from '../../service'
 import { board, nextId, type Remark } from './hot-topic-store'
-import { topicOf, turnOver } from './hot-topics'
+import { topicOf } from './hot-topics'
 import { dataList, nameOf } from './replies'
 
 const allComments = () => board().topics.flatMap(({ comments }) => comments)
@@ -51,7 +52,7 @@ export const hotTopicComments: Service['paths'] = {
   },
   'seek/hotspotcommentlike'(call) {
     const comment = commentOf(call)
-    turnOver((call.data.reply_id ? among(comment.replies, call.data.reply_id) : comment).likers, memberOf(call).id)
+    toggle((call.data.reply_id ? among(comment.replies, call.data.reply_id) : comment).likers, memberOf(call).id)
   },
   'seek/hotspotcommentdel': call => withdraw(call, board().topics.map(({ comments }) => comments), call.data.comment_id),
   'seek/hotspotcommentreplydel': call => withdraw(call, allComments().map(({ replies }) => replies), call.data.reply_id),

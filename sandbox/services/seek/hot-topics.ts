@@ -1,5 +1,6 @@
 /** Hot topics: reading, writing, and the writer's figures. Each reading earns 0.05 yuan and each like 0.50. */
 import dayjs from 'dayjs'
+import { toggle } from '../../data/marks'
 import { memberById, memberOf, visitorOf } from '../../data/members'
 import { type Call, need, refuse, Reply, type Service } from '../../service'
 import { board, nextId, statusOf, type Topic } from './hot-topic-store'
@@ -11,11 +12,6 @@ const topicsOf = (call: Call) => board().topics.filter(({ by }) => by === member
 /** Others see a topic only once it is published. */
 export const topicOf = (call: Call, id = call.data.id) => board().topics.find(topic =>
   String(topic.id) === id && (statusOf(topic) === 1 || topic.by === visitorOf(call)?.id)) ?? refuse('热点不存在', -101)
-
-export function turnOver(ids: number[], id: number) {
-  if (ids.includes(id)) ids.splice(ids.indexOf(id), 1)
-  else ids.push(id)
-}
 
 function shown(topic: Topic, reader = 0) {
   const { id, by, title, content, imgs, time, likers, keepers, comments, readings } = topic
@@ -71,8 +67,8 @@ export const hotTopics: Service['paths'] = {
     else follows.splice(at, 1)
     return { follow_status: Number(at < 0) }
   },
-  'seek/hotspotlike': call => turnOver(topicOf(call).likers, memberOf(call).id),
-  'seek/hotspotfavorite': call => turnOver(topicOf(call).keepers, memberOf(call).id),
+  'seek/hotspotlike': call => void toggle(topicOf(call).likers, memberOf(call).id),
+  'seek/hotspotfavorite': call => void toggle(topicOf(call).keepers, memberOf(call).id),
 
   'seek/hotspotadd'(call) {
     const by = memberOf(call).id

@@ -3,6 +3,7 @@ import { applicationOf, findCompany } from '../../data/alliance'
 import { ownCompanyId } from '../../data/alliance/company'
 import { gradeOf } from '../../data/grades'
 import { type Member, memberById } from '../../data/members'
+import { serviceChat } from '../../data/menus'
 import { record } from '../../data/record'
 import { fansOf, followedBy, follows, memberAsked, nameOf } from '../../data/video/people'
 import { commentsOn, likesOf, worksOf } from '../../data/video/works'
@@ -89,6 +90,6 @@ export const profiles: Service['paths'] = {
   'personal/save': call => call.data.nickname?.trim() ? account['personal/save']!(call) : refuse('请填写昵称'),
   'shop/index/detail'({ data }) {
     const { page } = findCompany(data.id) ?? refuse('店铺不存在')
-    return { shop: { name: page.name, describe: page.describe }, chat: 'sandbox://chat_union/?s=chat/index/index' }
+    return { shop: { name: page.name, describe: page.describe }, chat: serviceChat('union') }
   },
 }

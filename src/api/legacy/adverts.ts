@@ -15,7 +15,7 @@ export interface AdvertSlot {
 export type AdvertFile = Partial<LegacyFile> & { url: string, path?: string, count?: number }
 
 interface AdvertPictures {
-  images?: AdvertFile[]
+  images?: AdvertFile[] | null
   count?: number
 }
 

@@ -9,6 +9,11 @@ export interface PlacedOrder {
   type: string
 }
 
+interface CashierOrder {
+  /** `total` is in yuan. */
+  order?: { orderno?: string, total?: number | string }
+}
+
 interface OfflineAccount {
   bankname?: string
   banknum?: string
@@ -24,7 +29,7 @@ interface Transfer {
 }
 
 export const payPay = ({ orderid, type }: PlacedOrder) =>
-  $get<{ order?: { orderno?: string, total?: number | string } }>('', { r: 'pay.pay', type, orderid, isuni: 1 })
+  $get<CashierOrder>('', { r: 'pay.pay', type, orderid, isuni: 1 })
 export const employCompanyBuyVip = (data: { jid: string, vid: string }) =>
   $post<PlacedOrder & { result?: { message?: string } }>('&r=employ.company.buyvip', data)
 export const payOffline = (query: Transfer) => $get<{ offline?: OfflineAccount }>('', { r: 'pay.pay.offline', ...query })

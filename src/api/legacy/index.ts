@@ -73,12 +73,13 @@ async function signIn() {
   await redirectTo('/pages/login/login')
 }
 
+export const isSuccess = (reply?: LegacyReply) => Number(reply?.error) === 0
 /** The backend has answered, and said no. */
-export const isRefused = (reply?: LegacyReply) => !!reply && Number(reply.error) !== 0
+export const isRefused = (reply?: LegacyReply) => !!reply && !isSuccess(reply)
 
 /** A reply in the form of the other services, as lists and records take it: anything but a success fails. */
 export function asServiceReply<T>(reply?: LegacyReply<T>): ServiceReply<T> {
-  if (!reply || Number(reply.error) !== 0) throw new ServiceFailure(reply?.message)
+  if (!reply || isRefused(reply)) throw new ServiceFailure(reply?.message)
   return { code: 0, msg: reply.message ?? '', data: reply }
 }
 

@@ -10,7 +10,7 @@ import { usePlatform } from './platforms'
 /** Twenty to a page; a short page isn't the last. */
 export const useCourseList = <Row>(
   load: (query: PageQuery) => Promise<ServiceReply<Page<Row>>>,
-  options: { filter?: () => unknown, starts?: 'now' | 'later' } = {},
+  options: { starts?: 'later' } = {},
 ) => usePagedList<Row>(page => load({ page, page_size: 20 }), { ends: 'empty', ...options })
 
 /** A screen's banners, entries and menus, each named by its `func`, and behind them the foot menu. */

@@ -1,5 +1,5 @@
 /** What the forms of the legacy account check, and how they take a reply. */
-import type { LegacyReply } from '@/api/legacy'
+import { isSuccess, type LegacyReply } from '@/api/legacy'
 import { toast } from '@/platform/feedback'
 import type { Fault } from '@/utils/form'
 
@@ -9,8 +9,6 @@ export const isIssuedMobile = (text: string) => /^1(3\d|4[014-9]|5[0-35-9]|6[256
 
 export const passwordRule = '密码至少6位，不包含空格和标点符号'
 export const passwordFault = (password: string): Fault => [!/^[A-Za-z\d]{6,}$/.test(password), passwordRule]
-
-export const isSuccess = (reply?: LegacyReply) => Number(reply?.error) === 0
 
 /** As `isSuccess`, and shows the backend's reason for a refusal. That there is no network, the client has told. */
 export function isAccepted<Reply extends LegacyReply>(reply?: Reply): reply is Reply {

@@ -5,6 +5,7 @@ import type { Finish } from '@/composables/submit'
 import { decode, encode, type Query, relaunch } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 import { commit } from '@/store'
+import { admitMember } from './handover'
 
 export const accountTypes: [type: AccountType, name: string][] = [['person', '个人版'], ['company', '企业版']]
 
@@ -24,7 +25,8 @@ export const readTarget = ({ tourl }: Query) => tourl ? decode(tourl) : memberCe
 export const withTarget = (url: string, target: string) =>
   `${url}${url.includes('?') ? '&' : '?'}tourl=${encode(target)}`
 
-export function startSession(member: SignedIn) {
+export function startSession(member: SignedIn, phone: string) {
+  admitMember(phone)
   store('token', member.token)
   commit('LOGIN', { token: member.token, userinfo: member })
 }
@@ -50,7 +52,7 @@ export const mustChooseType = (member: SignedIn) => is(member.is_popout, 1)
 export const registration = (method: 'GET' | 'POST', screen: string) => ({
   sendCode: (phone: string) => sendRegistrationCode(phone, method),
   async submit(phone: string, code: string, finish: Finish) {
-    startSession(await register(phone, code, inviter(), method))
+    startSession(await register(phone, code, inviter(), method), phone)
     finish('注册成功', 1500, { icon: 'success', mask: true, step: () => relaunch(screen) })
   },
 })

@@ -89,7 +89,7 @@ export default screens('pages/AIbrain', {
     title: '数据中心',
     component: () => import('@/features/assistant/hot-topics/TopicStatistics.vue'),
   },
-  brain_personalityconsulting: { title: '个性化咨询' },
+  brain_personalityconsulting: { title: '个性化咨询', ownBar: true },
   brain_teammanagement: {
     title: '团队管理',
     component: () => import('@/features/assistant/merchants/EmployeeList.vue'),

@@ -48,6 +48,6 @@ export default screens('pages/AIvideo', {
     component: GeneratedWorks,
     props: { only: 'video', closingPicture: 'videogegenerationimg.png' },
   },
-  editgeneratevideo: { title: '视频生成' },
+  editgeneratevideo: { title: '视频生成', ownBar: true },
   imagevideoalllist: { title: '虚拟数字人', reachBottom: 50, component: GeneratedWorks },
 })

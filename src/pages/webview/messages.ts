@@ -1,7 +1,8 @@
 /** What a web page in the host can ask of the app. */
+import { admitMember, dismissMember } from '@/features/sign-in/handover'
 import { useShareSheet } from '@/platform/share-sheet'
 import { goBack, openScreen } from '@/platform/screens'
-import { forget, store } from '@/platform/storage'
+import { store, stored } from '@/platform/storage'
 
 interface SharedPage {
   path: string
@@ -23,8 +24,11 @@ export function onMessage(text: string, isOwn: boolean) {
   if (text === 'goBack') void goBack()
   if (!isOwn) return
   const value = text.slice(text.indexOf('=') + 1)
-  if (text.includes('setapptoken=')) store('token', value)
-  if (text === 'removeapptoken') forget('token')
+  if (text.includes('setapptoken=') && value !== stored('token')) {
+    admitMember()
+    store('token', value)
+  }
+  if (text === 'removeapptoken' && stored('token')) dismissMember()
   if (text.includes('shareData=')) shareToWeChat(value)
   const route = text.split('sharePath=')[1]
   if (route) void openScreen(route)

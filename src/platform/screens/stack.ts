@@ -177,6 +177,11 @@ export async function relaunch(url: string): Promise<Outcome> {
   })
 }
 
+/** Leaves the screen on top alone on the stack, as a reload does: back leads home. */
+export const closeScreensBeneath = () => inTurn(() => {
+  floor += stack.splice(0, stack.length - 1).length
+})
+
 /** Closes every screen and opens the entry screen. */
 export const goHome = () => relaunch(`/${home}`)
 

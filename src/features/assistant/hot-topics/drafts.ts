@@ -1,4 +1,5 @@
 /** Unfinished articles, kept on the phone under their titles. */
+import { onMemberLeft } from '@/features/sign-in/handover'
 import { onHide, onUnload } from '@/platform/screens'
 import { store, stored, storedKeys } from '@/platform/storage'
 
@@ -37,12 +38,14 @@ export const loadDrafts = () => storedKeys('draft_')
 /** Saves each minute until the screen is first covered, and whenever it is covered or closed. */
 export function keepAsDraft(form: TopicForm) {
   let saved = ''
+  let hasAuthorLeft = false
+  onMemberLeft(() => hasAuthorLeft = true)
 
   function saveDraft() {
     const key: DraftKey = `draft_${form.title}`
     const written = JSON.stringify(form)
     // The draft may have been taken further on a screen above this one: an untouched form doesn't undo that.
-    if (!form.title || (written === saved && stored(key))) return
+    if (hasAuthorLeft || !form.title || (written === saved && stored(key))) return
     store(key, { ...form, createTime: Date.now() })
     saved = written
   }

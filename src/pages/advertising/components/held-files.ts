@@ -6,8 +6,8 @@ import { toast } from '@/platform/feedback'
 const readingTime = 1500
 
 /** Files of a form that stay on the phone until it is sent. `sources` names stored and picked ones alike. */
-export function useHeldFiles(loaded: AdvertFile[] = []) {
-  const stored = new Map(loaded.map(file => [file.url, file]))
+export function useHeldFiles(loaded?: AdvertFile[] | null) {
+  const stored = new Map(loaded?.map(file => [file.url, file]))
 
   const held = reactive({
     sources: [...stored.keys()],

@@ -31,7 +31,7 @@ export function useRegistration() {
   const state = ref(0)
 
   async function locate() {
-    info.value.street = await locateAddress() ?? info.value.street
+    info.value.street = await locateAddress() || info.value.street
   }
 
   const categories = useLoading(async () => {

@@ -5,6 +5,7 @@ import type { LegacyReply } from '@/api/legacy'
 import { memberRegisterChangepwd, memberRegisterLogin, memberRegisterSubmit } from '@/api/legacy/account'
 import { useSubmit } from '@/composables/submit'
 import { isAccepted, isIssuedMobile, passwordFault, passwordRule } from '@/features/legacy-account/rules'
+import { admitMember } from '@/features/sign-in/handover'
 import { toast } from '@/platform/feedback'
 import { decode, redirectTo, relaunch, switchTab, useScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
@@ -44,6 +45,7 @@ export function usePasswordSignIn() {
   async function onLogin(mobile: string, pwd: string) {
     const reply = await told(memberRegisterLogin({ mobile, pwd }))
     if (!isAccepted(reply)) return
+    admitMember(mobile)
     store('openid', reply.openid ?? '')
     store('token', reply.token ?? null)
     store('phoneNumber', mobile)
@@ -51,9 +53,10 @@ export function usePasswordSignIn() {
     await takeReturnRoad()
   }
 
-  async function setPwd(call: Promise<LegacyReply<{ token?: string }> | undefined>, done: string) {
+  async function setPwd(mobile: string, call: Promise<LegacyReply<{ token?: string }> | undefined>, done: string) {
     const reply = await told(call)
     if (!isAccepted(reply)) return
+    admitMember(mobile)
     store('token', reply.token ?? null)
     toast(done, success)
     mode.value = 'signIn'
@@ -68,8 +71,8 @@ export function usePasswordSignIn() {
     if (mode.value === 'signIn') return onLogin(mobile, pwd)
     if (!isComplete([passwordFault(pwd), [rpwd !== pwd, '两次密码不一致'], [!code, '请输入验证码']])) return
     return mode.value === 'register'
-      ? setPwd(memberRegisterSubmit({ mobile, pwd, rpwd, code, tid: decode(tid), type: decode(type) }), '注册成功')
-      : setPwd(memberRegisterChangepwd({ mobile, pwd, rpwd, code }), '修改成功')
+      ? setPwd(mobile, memberRegisterSubmit({ mobile, pwd, rpwd, code, tid: decode(tid), type: decode(type) }), '注册成功')
+      : setPwd(mobile, memberRegisterChangepwd({ mobile, pwd, rpwd, code }), '修改成功')
   })
 
   function pwdLoseFocus() {

@@ -1,6 +1,6 @@
 import { onScopeDispose, reactive, ref } from 'vue'
-import { memberRegisterSendcode } from '@/api/legacy/account'
 import { told } from '@/api/failures'
+import { memberRegisterSendcode } from '@/api/legacy/account'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { secondsLeft, startWait, waitLength } from '@/features/legacy-account/code-wait'
 import { isAccepted, isIssuedMobile } from '@/features/legacy-account/rules'
