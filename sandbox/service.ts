@@ -75,3 +75,9 @@ export function pageOf<T>(rows: T[], { page, page_size }: Record<string, string>
   const start = (Math.max(Number(page), 1) - 1 || 0) * size
   return { data: rows.slice(start, start + size), total: rows.length, page_total: Math.ceil(rows.length / size) }
 }
+
+/** The same, for the services that call a page's size `pagenum` and its rows `datas`. */
+export function datasOf<T>(rows: T[], { page = '', pagenum = '', page_size = pagenum }: Record<string, string>) {
+  const { data: datas, ...counts } = pageOf(rows, { page, page_size })
+  return { datas, ...counts }
+}

@@ -1,5 +1,5 @@
 /** Adverts for the lists that the full-screen viewer opens. */
-import { type Look, poster } from './alliance/pictures'
+import { type Look, poster } from './pictures'
 
 export const pictureAdvert = (id: number, look: Look, headline: string, line: string) =>
   ({ id, type: '1', images_url: poster(look, headline, line), cover: '' })

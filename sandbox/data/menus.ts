@@ -1,14 +1,13 @@
 /** What the portals, bars and menus of the member service lead to. */
+import { opens } from './entries'
 
 type Entry = [name: string, picture: string, target: string]
 
-/** An entry with a route opens it in the app; anything else is a web page. */
 const entries = (rows: Entry[], from = 1) => rows.map(([name, picture, target], at) => ({
   id: from + at,
   name,
   images_url: `sandbox://images/icon-${picture}.png`,
-  event_type: target.startsWith('/') ? 1 : 0,
-  event_value: target,
+  ...opens(target),
 }))
 
 const mall = 'sandbox://shop/index.html'

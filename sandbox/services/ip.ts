@@ -2,11 +2,11 @@
  * The service of the IP pages. 13800138000 has page 501 and has exchanged contacts with 13800138001 (page 502); an
  * invitation waits for 13800138004. Anybody can fill in a page, which others see once its template is bought.
  */
-import { poster } from '../data/alliance/pictures'
 import { publishedPageOf } from '../data/ip'
 import { menus } from '../data/ip/menus'
 import { showcaseOf, templateCategories, templates, valueText } from '../data/ip/templates'
 import { memberOf } from '../data/members'
+import { poster } from '../data/pictures'
 import { record } from '../data/record'
 import { editorUpload } from '../data/uploads'
 import { type Call, refuse, service } from '../service'

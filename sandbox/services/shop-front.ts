@@ -1,5 +1,6 @@
 /** The shop service's front page. */
 import { articles } from '../data/articles'
+import { opens } from '../data/entries'
 import { service } from '../service'
 
 const section = '/pages/shop/bankuaipage'
@@ -9,8 +10,7 @@ const entries = (rows: [name: string, target: string, icon?: string][]) => rows.
   id: at + 1,
   name,
   images_url: icon ? `sandbox://images/icon-${icon}.png` : '',
-  event_type: target.startsWith('/') ? 1 : 0,
-  event_value: target,
+  ...opens(target),
 }))
 
 export default service('shop/api.php', {

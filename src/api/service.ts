@@ -10,6 +10,8 @@ import { commit } from '@/store'
 export type Id = number | string
 /** 1 or 0, as a number or a text. */
 export type Flag = number | string
+/** An amount, as a number or a text. */
+export type Money = number | string
 
 export interface ServiceReply<T = unknown> {
   code: number
@@ -28,6 +30,19 @@ export interface MenuItem {
   /** 1: `event_value` is a route of the app, otherwise a web address. */
   event_type: number | string
   event_value: string
+}
+
+/** Asks for a page of a list, counted from 1. */
+export interface PageQuery {
+  page: number
+  /** The service has a usual size. */
+  page_size?: number
+}
+
+/** The same, for the services that call the size `pagenum`. */
+export interface PagenumQuery {
+  page: number
+  pagenum: number
 }
 
 /** A page of a list. */

@@ -1,5 +1,5 @@
 /** Makes a company past the app, for journeys that change its pages. */
-import { plugin } from '../../src/api/union/paths'
+import { plugin } from '../../src/api/paths'
 import { type App, expect } from '../app'
 
 export const company = '/pages/alliance/user/company'

@@ -1,6 +1,6 @@
 /** Makes an IP page past the app, for journeys that begin with one. */
 import { goodsData } from '../../src/api/payment'
-import { plugin } from '../../src/api/union/paths'
+import { plugin } from '../../src/api/paths'
 import type { App } from '../app'
 
 const service = 'shared/ip/api.php?s='

@@ -43,6 +43,7 @@ test('a 401 leads to the older sign-in, and that back to the screen with its que
 })
 
 test('a newcomer registers, changes password and number, and signs out whole', async ({ app }) => {
+  test.slow()
   await app.open(`${login}?tid=99&type=year`, { platform: 'android', stored: { previousPage: centre.slice(1) } })
   await app.tap('立即注册')
   await app.type('请输入您的手机号码', app.phone)

@@ -170,3 +170,12 @@ test('help that is refused gives way to the personal centre', async ({ app }) =>
   await app.page.reload()
   await app.isOn('/pages/KRvideo/my/my')
 })
+
+test('on a phone on its side, every action of a video is in reach', async ({ app, page }) => {
+  await page.setViewportSize({ width: 844, height: 390 })
+  await app.open(feed)
+  await playsPost(app, 101)
+  for (const name of ['作者主页', '点赞', '评论', '收藏', '分享', '静音']) {
+    await expect(action(app, name)).toBeInViewport({ ratio: 1 })
+  }
+})

@@ -47,7 +47,7 @@ test('the links of the former web site open their screens, with the member\'s re
     ['/pages/zy/sign/records?pagetitle=明细', 'group/user/signIn/particulars?pagetitle=明细', '发布商机获赞'],
   ]
   const articles = '/pages/changce/article/list'
-  const data = [...links.map(([linkurl]) => linkurl), articles].map(linkurl => ({ text: linkurl, linkurl, is_login: 1 }))
+  const data = [...links, [articles]].map(([linkurl]) => ({ text: linkurl, linkurl, is_login: 1 }))
   const diypage = { items: [{ id: 'listmenu', data }] }
   await page.route(/krn_api.*r=diypage/, route => route.fulfill({ json: { error: 0, diypage } }))
   await app.open('/pages/memberCenter/memberCenter', { ...sample, stored: { openid: `o-${sample.member}` } })

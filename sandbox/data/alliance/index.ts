@@ -2,7 +2,6 @@
 import { type Call, refuse } from '../../service'
 import { state } from '../../state'
 import { memberOf } from '../members'
-import { regions } from '../regions'
 import { type Company, statuses } from './company'
 import { sampleCompanies } from './samples'
 import { tradeById } from './trades'
@@ -30,13 +29,6 @@ export const applicationOf = (member: { id: number }) => allCompanies().find(({ 
 export function companyOf(call: Call) {
   const company = applicationOf(memberOf(call))
   return company && isSettled(company) ? company : refuse('您的企业尚未入驻联盟')
-}
-
-export function regionNames(place: Pick<Company, 'province' | 'city' | 'county'>) {
-  const province = regions.find(({ id }) => id === place.province)
-  const city = province?.items.find(({ id }) => id === place.city)
-  const county = city?.items.find(({ id }) => id === place.county)
-  return { province_name: province?.name ?? '', city_name: city?.name ?? '', county_name: county?.name ?? '' }
 }
 
 export const tradeNames = ({ category }: Company) =>

@@ -1,11 +1,11 @@
 /** Makes whole companies, with pages, slides and goods, of the rows of the roster. */
+import { logo, type Look, poster, product, tile, wideLogo } from '../pictures'
 import { regions } from '../regions'
+import { inTurn } from '../rows'
 import { type Company, type CompanyPage, newCompany, ownCompanyId, statuses } from './company'
-import { type Look, logo, poster, product, tile, wideLogo } from './pictures'
 import { companyRows, ownRow, type RosterRow, unionRows } from './roster'
 import { lineOf, type Trade, trades } from './trades'
 
-const inTurn = <T>(choices: readonly T[], turn: number) => choices[turn % choices.length]!
 const colours = ['rose', 'green', 'blue', 'amber', 'teal', 'clay', 'violet', 'sky', 'coral', 'slate'] as const
 const founders = ['林静怡', '陈志远', '王立新', '李晓岚', '张海峰', '赵文静', '刘建华', '孙雅琴', '杨振宇', '徐若楠', '胡家豪']
 const streets = ['创业路', '科苑路', '滨江大道', '人民中路', '兴业街', '建设大道', '迎宾路']

@@ -1,5 +1,5 @@
 /** The alliance's trades on their three levels, and what is sold in each. */
-import { type Look, tile } from './pictures'
+import { type Look, tile } from '../pictures'
 
 /** The trades below it are divided by spaces; goods read "title price icon". */
 type Branch = [name: string, icon: string, below: string, goods: string]

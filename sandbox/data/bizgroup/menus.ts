@@ -3,7 +3,7 @@ import type { Partner } from './messages'
 
 export const route = (screen: string) => `/pages/quotientgroup/${screen}`
 
-export const partnerQuery = ({ type, id }: Partner) => `type=${type}&${type === 1 ? 'user_id' : 'bizgroup_id'}=${id}`
+const partnerQuery = ({ type, id }: Partner) => `type=${type}&${type === 1 ? 'user_id' : 'bizgroup_id'}=${id}`
 export const chatRoute = (partner: Partner) => route(`businessgroup_chat?${partnerQuery(partner)}`)
 export const searchRoute = (partner: Partner) => route(`chatrecordsearch?${partnerQuery(partner)}`)
 export const joinRoute = (group: number, sharer: number) =>

@@ -51,7 +51,7 @@ export function roomOf(member: Member, { type, id }: Partner) {
 export const roomsOf = (member: Member) =>
   [...friendsOf(member).map(friend => withFriend(member, friend)), ...groupsOf(member).map(roomOfGroup)]
 
-export const messagesIn = (room: Room) => chat().rooms[room.key] ??= []
+const messagesIn = (room: Room) => chat().rooms[room.key] ??= []
 export const placeIn = ({ id }: Member, room: Room) => chat().places[`${id} ${room.key}`] ??= newPlace()
 export const historyOf = (member: Member, room: Room) => messagesIn(room).slice(placeIn(member, room).hidden)
 

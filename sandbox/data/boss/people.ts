@@ -54,7 +54,7 @@ export const profileOf = ({ id, avatar, nickname, gender }: Member) => state<Rec
 }
 
 /** Whole years since a month; none where it isn't told. */
-export const yearsSince = (month: string) => Math.max(dayjs().diff(month, 'year') || 0, 0)
+const yearsSince = (month: string) => Math.max(dayjs().diff(month, 'year') || 0, 0)
 
 export function userRecord(member: Member) {
   const { avatar, realname, gender, birthday, work_time, weixin, email, address } = profileOf(member)

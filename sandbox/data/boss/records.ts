@@ -1,7 +1,7 @@
 /** What the recruitment keeps of employers: companies, work addresses, jobs and the entries of a company's page. */
 import { state } from '../../state'
 import type { Member } from '../members'
-import { regions, within } from '../regions'
+import { regionNames } from '../regions'
 import { samples } from './samples'
 
 export interface Company {
@@ -71,15 +71,6 @@ export const jobById = (id?: number | string) => recruitment().jobs.find(job => 
 export const isOpen = (job: Job) => job.is_shelves === 1 && job.audit_status === 1
 /** What job seekers find, the newest postings first. */
 export const openJobs = () => recruitment().jobs.filter(isOpen)
-
-export function regionNames({ province, city, county }: Pick<Address, 'province' | 'city' | 'county'>) {
-  const nameAmong = (among: typeof regions, id: number) => among.find(region => region.id === id)?.name ?? ''
-  return {
-    province_name: nameAmong(regions, province),
-    city_name: nameAmong(within(province), city),
-    county_name: nameAmong(within(city), county),
-  }
-}
 
 /** A job as the service hands it out, with its company and its address as text. */
 export function shownJob({ company: companyId, address: address_id, ...job }: Job) {

@@ -1,5 +1,6 @@
 /** The companies that the recruitment starts with, each with an address and its jobs. */
 import { allMembers } from '../members'
+import { inTurn } from '../rows'
 import { numbered, positionNamed } from './categories'
 import type { Address, Company, InfoItem, Job } from './records'
 
@@ -27,8 +28,6 @@ const seeds: Seed[] = [
   ['长沙晓风品牌管理有限公司', '晓风品牌', 430104, '麓山南路 252 号', '市场专员,商务拓展'],
   ['重庆建平装饰工程有限公司', '建平装饰', 500103, '民族路 188 号', '室内设计师,行政专员'],
 ]
-
-const inTurn = <T>(choices: T[], at: number) => choices[at % choices.length]!
 
 function companyOf([name, short_name]: Seed, at: number): Company {
   const owner = allMembers().filter(({ phone, nickname }) => nickname && phone !== '13800138002')[at]

@@ -1,7 +1,7 @@
 /** The lists that `banner/index` gives, by `func`. */
 import { pictureAdvert, videoAdvert } from '../adverts'
-import { entries, opens, tabs } from '../alliance/menus'
-import { card, type Look, poster, tallCard } from '../alliance/pictures'
+import { entries, opens, tabs } from '../entries'
+import { card, type Look, poster, tallCard } from '../pictures'
 import type { Subject } from './subjects'
 
 type Card = [name: string, line: string, icon: string, tone: Look['tone'], target: string]

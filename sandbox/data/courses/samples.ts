@@ -1,6 +1,6 @@
 /** Makes a service's first records of its subject. */
 import dayjs from 'dayjs'
-import { cover, logo, poster } from '../alliance/pictures'
+import { cover, logo, poster } from '../pictures'
 import type { Category, Course, Order, Records } from './records'
 import type { Subject } from './subjects'
 

@@ -1,5 +1,5 @@
 /** What tells the three course services apart: what they teach and write about. */
-import type { Look } from '../alliance/pictures'
+import type { Look } from '../pictures'
 
 /** A field of teaching: its branches, each with its topics, and for each topic a course. */
 type Field = [name: string, icon: string, tone: Look['tone'], branches: Record<string, Record<string, string>>]

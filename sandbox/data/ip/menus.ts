@@ -1,6 +1,6 @@
 /** The menus and adverts of the IP pages. */
-import { entries, opens, tabs } from '../alliance/menus'
-import { poster, tile } from '../alliance/pictures'
+import { entries, opens, tabs } from '../entries'
+import { poster, tile } from '../pictures'
 
 const route = (name: string) => `/pages/ipmake/${name}`
 

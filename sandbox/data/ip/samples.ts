@@ -1,10 +1,10 @@
 /** The pages that the service starts with: sample members, each behind a company of the alliance's sample. */
 import dayjs from 'dayjs'
 import type { Company } from '../alliance/company'
-import { type Look, logo, poster } from '../alliance/pictures'
 import { sampleCompanies } from '../alliance/samples'
 import { tradeById } from '../alliance/trades'
 import { type Member, memberById } from '../members'
+import { logo, type Look, poster } from '../pictures'
 import { type Belongings, blankSections, type Exchange, type Page } from './page'
 
 /** Their ids count from 501, their companies' from 101. */

@@ -1,5 +1,5 @@
 /** The templates that a page can be made with. */
-import { type Look, poster } from '../alliance/pictures'
+import { type Look, poster } from '../pictures'
 
 interface Template extends Look {
   /** Also the id of the goods that publishing buys. */

@@ -2,14 +2,12 @@
 import { refuse } from '../../service'
 import { state } from '../../state'
 import { type Member, now } from '../members'
+import { newestFirst } from '../rows'
 import { type Article, review } from './records'
 import { sample } from './sample'
 
 export const headlines = () => state('headlines', sample)
 export const nextId = () => ++headlines().lastId
-
-export const newestFirst = <Row extends { time: string }>(rows: Row[]) =>
-  [...rows].reverse().sort((one, other) => other.time.localeCompare(one.time))
 
 export const isPublic = ({ status, isDraft, isPrivate }: Article) =>
   status === review.published && !isDraft && !isPrivate

@@ -1,5 +1,6 @@
 /** The banners, menus and adverts of the headlines. */
-import { card, type Look, poster, tile } from '../alliance/pictures'
+import { opens } from '../entries'
+import { card, type Look, poster, tile } from '../pictures'
 
 const top = (screen: string) => `/pages/top/${screen}`
 const info = top('info?cateid=1')
@@ -8,10 +9,9 @@ const interview = top('interview?cateid=3')
 const journal = top('journal?cateid=4')
 const knowledge = top('knowledge?cateid=5')
 
-const target = (address: string) => ({ event_type: Number(address.startsWith('/')), event_value: address })
 const menu = (from: number, rows: [name: string, address: string, picture: string, cover?: string][]) =>
   rows.map(([name, address, images_url, cover = images_url], at) =>
-    ({ id: from + at, name, images_url, cover, ...target(address) }))
+    ({ id: from + at, name, images_url, cover, ...opens(address) }))
 
 const look = (icon: string, tone: Look['tone']) => ({ icon, tone })
 const tab = (icon: string) => [`sandbox://images/top-tab/${icon}.png`, `sandbox://images/top-tab/${icon}-off.png`] as const
@@ -51,7 +51,7 @@ export const menus = {
   ]),
 }
 
-const advert = (address: string, adv_cover: string) => ({ adv_cover, ...target(address) })
+const advert = (address: string, adv_cover: string) => ({ adv_cover, ...opens(address) })
 
 /** The slots of a list take turns with these. */
 export const adverts = [

@@ -3,7 +3,7 @@
  * 13800138000 has written in every channel, has read, kept and bought a little, and has sold some documents.
  */
 import dayjs from 'dayjs'
-import { cover as wordedCover } from '../alliance/pictures'
+import { cover as wordedCover } from '../pictures'
 import { categoryById, channelOf } from './categories'
 import { type Article, type Headlines, review } from './records'
 import { addComments } from './sample-comments'

@@ -1,5 +1,5 @@
 /** What a post may be filed under, and the goods that it may link. */
-import { type Look, product } from '../alliance/pictures'
+import { type Look, product } from '../pictures'
 
 /** Two lists of the feed that are no category of a post. */
 export const feeds = { recommended: 1, followed: 9 }

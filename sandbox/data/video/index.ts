@@ -11,6 +11,3 @@ export function remove<T>(rows: T[], isMeant: (row: T) => boolean) {
   if (at >= 0) rows.splice(at, 1)
   return at >= 0
 }
-
-export const newestFirst = <T extends { time: string }>(rows: T[]) =>
-  [...rows].reverse().sort((one, other) => other.time.localeCompare(one.time))

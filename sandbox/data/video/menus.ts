@@ -1,5 +1,5 @@
 /** The menus, bars and fixed texts of the short videos. */
-import { type Look, tile } from '../alliance/pictures'
+import { type Look, tile } from '../pictures'
 import { categories, feeds } from './catalogue'
 
 const screen = (route: string) => `/pages/KRvideo/${route}`

@@ -1,7 +1,8 @@
 /** Posts: who may see them, publishing and deleting. The service and the legacy backend share these rules. */
 import { refuse } from '../../service'
 import { type Member, memberById, now } from '../members'
-import { newestFirst, nextId, remove, videos } from '.'
+import { newestFirst } from '../rows'
+import { nextId, remove, videos } from '.'
 import { areFriends, nameOf } from './people'
 import { type Post, reviews, visibilities } from './records'
 

@@ -2,7 +2,7 @@ import { glyph } from '../glyphs'
 import { tile } from '../graphics'
 import { centred, type Drawings, line, nobody, text } from '../parts'
 import { brand, svg, type Tone, tones } from '../svg'
-import { kinds } from './alliance-samples'
+import { kinds } from './worded'
 
 const tab = (icon: string, words: string, colour = brand.deep) => svg(240, 96, '<rect width="240" height="96" fill="#fff"/>'
   + glyph(icon, 46, 48, 34, colour) + text(74, 59, 30, colour, words))

@@ -1,10 +1,10 @@
 /** A member's digital humans, voices and synthesized videos: lists, names and the recycle bin. */
 import { memberByPhone, visitorOf } from '../../data/members'
 import { keyOf, unseal } from '../../data/sealing'
-import { type Call, refuse, type Service } from '../../service'
+import { type Call, datasOf, refuse, type Service } from '../../service'
 import { accountFor, accountOf, allAccounts, inUse, stateOf, withId } from './accounts'
 import type { Account, Job, Kept } from './records'
-import { filmRow, humanRow, paged, voiceRow } from './rows'
+import { filmRow, humanRow, voiceRow } from './rows'
 import { presenterCover, presenterVideo } from './samples'
 
 /** The four paths that each of the three kinds has. */
@@ -16,7 +16,7 @@ function kind<Row extends Kept>(
 ) {
   const own = (call: Call) => withId(rowsOf(accountOf(call)), call.data[key]) ?? refuse('记录不存在')
   const list = (call: Call, isInBin: boolean) =>
-    paged(rowsOf(accountOf(call)).filter(row => Boolean(row.isInBin) === isInBin).map(show), call.data)
+    datasOf(rowsOf(accountOf(call)).filter(row => Boolean(row.isInBin) === isInBin).map(show), call.data)
   return {
     [`digitai/${path}list`]: (call: Call) => list(call, false),
     [`digitai/${path}recycle`]: (call: Call) => list(call, true),
@@ -35,7 +35,7 @@ const films = kind('create', 'create_id', ({ films }) => films, filmRow)
 function shopFilms({ data }: Call) {
   const shop = memberByPhone(unseal('studio', data.mobile))
   const shown = shop ? inUse(accountFor(shop).films).filter(film => stateOf(film) === 'done') : []
-  return paged(shown.map(filmRow), data)
+  return datasOf(shown.map(filmRow), data)
 }
 
 function detail(job: Job | undefined, isOwn: boolean) {
@@ -58,7 +58,7 @@ export const library: Service['paths'] = {
   ...films,
   /** Past its end this list answers with an empty list. */
   'digitai/voiceclonelist'(call) {
-    const page = paged(inUse(accountOf(call).voices).map(voiceRow), call.data)
+    const page = datasOf(inUse(accountOf(call).voices).map(voiceRow), call.data)
     return page.datas.length ? page : []
   },
   'digitai/createlist': call => 'mobile' in call.data ? shopFilms(call) : films['digitai/createlist']!(call),

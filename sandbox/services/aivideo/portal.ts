@@ -1,10 +1,9 @@
 /** The portal, the news and the personal centre. Their menus lead to every screen of the studio. */
 import dayjs from 'dayjs'
 import { type Member, memberOf, visitorOf } from '../../data/members'
-import type { Call, Service } from '../../service'
+import { type Call, datasOf, type Service } from '../../service'
 import { accountFor, balanceOf, inUse, stateOf } from './accounts'
 import type { Film } from './records'
-import { paged } from './rows'
 import { presenterCover, presenterVideo, studioRoute } from './samples'
 
 /** A target with "://" is a web page, any other a screen of the studio. */
@@ -90,7 +89,7 @@ function news(call: Call) {
   const rows = [...shown, ...own]
     .filter(({ type }) => call.data.type === '1' || type === Number(call.data.type))
     .sort((one, other) => other.film.started - one.film.started)
-  return paged(rows.map(({ film, ...entry }) => ({ ...newsOf(film), ...entry })), call.data)
+  return datasOf(rows.map(({ film, ...entry }) => ({ ...newsOf(film), ...entry })), call.data)
 }
 
 export const portal: Service['paths'] = {

@@ -1,13 +1,7 @@
 /** The records as the replies give them. */
-import { pageOf } from '../../service'
 import { stateOf } from './accounts'
 import type { Film, Job, Voice } from './records'
 import { presenterCover, presenterVideo, studioRoute, voiceSound } from './samples'
-
-export function paged<Row>(rows: Row[], { page = '', pagenum = '', page_size = pagenum }: Record<string, string>) {
-  const { data: datas, ...counts } = pageOf(rows, { page, page_size })
-  return { datas, ...counts }
-}
 
 export const humanRow = (human: Job) => ({
   id: human.id,

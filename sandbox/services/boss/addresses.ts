@@ -1,6 +1,7 @@
 /** An employer's work addresses, of which one at most is the default. */
-import { type Address, nextId, recruitment, regionNames } from '../../data/boss/records'
+import { type Address, nextId, recruitment } from '../../data/boss/records'
 import { memberOf } from '../../data/members'
+import { regionNames } from '../../data/regions'
 import { type Call, need, refuse, Reply, type Service } from '../../service'
 
 function ownAddresses(call: Call) {

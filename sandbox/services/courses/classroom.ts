@@ -1,8 +1,8 @@
 /** A member's classroom: the application, and what it keeps. */
-import { logo } from '../../data/alliance/pictures'
 import { type School, statusOf } from '../../data/courses'
 import type { Section } from '../../data/courses/records'
 import { memberOf, now } from '../../data/members'
+import { logo } from '../../data/pictures'
 import { type Call, escapeHtml, need, pageOf, refuse, Reply, type Service } from '../../service'
 
 /** The reviewers take this long, in ms, and agree. */

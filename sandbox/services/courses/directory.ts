@@ -1,9 +1,9 @@
 /** Enterprises and articles. An enterprise is a company of the alliance, under the same id. */
 import { companyById, inOrder, settledCompanies, tradeNames } from '../../data/alliance'
 import type { Company } from '../../data/alliance/company'
-import { cover, type Look, poster } from '../../data/alliance/pictures'
 import { lineOf, tradeById } from '../../data/alliance/trades'
 import type { School } from '../../data/courses'
+import { cover, type Look, poster } from '../../data/pictures'
 import { pageOf, refuse, Reply, type Service } from '../../service'
 
 /** Each tab lists the companies of some trades. */

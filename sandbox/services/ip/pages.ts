@@ -1,8 +1,8 @@
 /** A page, as its visitors see it. */
-import { type Look, tile } from '../../data/alliance/pictures'
 import { goodsOf, knowsContacts, pageAsked, routeOf, sectionRoute, shownSlides, summaryOf } from '../../data/ip'
 import { companyCodes, contacts, type Page, texts } from '../../data/ip/page'
 import { memberById, now, visitorOf } from '../../data/members'
+import { type Look, tile } from '../../data/pictures'
 import { masked } from '../../data/record'
 import { type Call, escapeHtml, pageOf, refuse, type Service } from '../../service'
 import { linkTo } from '../union/directory'

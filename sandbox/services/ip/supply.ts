@@ -1,6 +1,6 @@
 /** The shop of a page: its owner's goods, with the other pages as its supply chain. */
-import { card } from '../../data/alliance/pictures'
 import { goodsOf, pageAsked, publishedPages, routeOf, sectionRoute, shownSlides } from '../../data/ip'
+import { card } from '../../data/pictures'
 import type { Call, Service } from '../../service'
 import { groupsOf } from '../union/supply'
 

@@ -1,8 +1,8 @@
 /** Violations, which system messages tell of, and the appeals against them. A new appeal stays under review. */
 import dayjs from 'dayjs'
-import { tile } from '../../data/alliance/pictures'
 import { liveById, nextId, notices } from '../../data/live'
 import { memberOf, now } from '../../data/members'
+import { tile } from '../../data/pictures'
 import { type Call, need, refuse, type Service } from '../../service'
 import { state } from '../../state'
 import { listIn } from '../union/records'

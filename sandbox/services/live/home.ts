@@ -6,9 +6,8 @@ import { slidesOf } from '../../data/live/slides'
 import { type Member, memberOf, visitorOf } from '../../data/members'
 import { serviceChat } from '../../data/menus'
 import { nameOf } from '../../data/video/people'
-import { refuse, type Service } from '../../service'
+import { datasOf, refuse, type Service } from '../../service'
 import { onTab, work, worksTabs } from '../video/works'
-import { paged } from './calls'
 
 const room = (live: Live) => ({
   room_id: live.id,
@@ -83,6 +82,6 @@ export const home: Service['paths'] = {
     const { tag } = tabs.find(({ tag }) => tag === call.data.tag) ?? refuse('分类不存在')
     if (tag === 'shop') return shopPictures(member)
     const works = onTab(worksTabs[tag], member, member).map(work)
-    return { ...paged(works, { page, pagenum: pagesum }), my_color: ['#dfeceb', '#efe6dc', '#e3e6f1'] }
+    return { ...datasOf(works, { page, pagenum: pagesum }), my_color: ['#dfeceb', '#efe6dc', '#e3e6f1'] }
   },
 }

@@ -6,8 +6,7 @@ import { picture, screen } from '../../data/live/menus'
 import { toggle } from '../../data/marks'
 import { memberByPhone, memberOf } from '../../data/members'
 import { unseal } from '../../data/sealing'
-import { type Call, refuse, Reply, type Service } from '../../service'
-import { paged } from './calls'
+import { type Call, datasOf, refuse, Reply, type Service } from '../../service'
 
 const listMenu = {
   sort: [{ name: '最新', value: 0 }, { name: '最热', value: 1 }],
@@ -27,7 +26,7 @@ function filtered(lives: Live[], data: Call['data']) {
   const heat = ({ views, bookedBy }: Live) => views + bookedBy.length
   const rows = lives.filter(live => data.authtype === '1' || anchorById(live.anchor)?.isCompany === (data.authtype === '2'))
   if (data.sort === '1') rows.sort((one, other) => heat(other) - heat(one))
-  return { ...paged(rows.map(entry), data), list_menu: listMenu }
+  return { ...datasOf(rows.map(entry), data), list_menu: listMenu }
 }
 
 /** A category of the second level joins the row while it is chosen. */
@@ -43,7 +42,7 @@ function union(data: Call['data']) {
   }))
   const row = categories.flatMap(first => [first, ...first.children!.filter(({ id }) => id === cid)])
   return {
-    ...paged(rows, data),
+    ...datasOf(rows, data),
     slide_adv: banners('alliance', 'settle'),
     categories: [{ id: 0, title: '全部' }, ...row.map(({ id, title }) => ({ id, title }))],
   }
@@ -88,7 +87,7 @@ export const lists: Service['paths'] = {
     const status = Number(data.status)
     return {
       advance: rows.filter(live => live.status !== shopStatus.ended),
-      list: paged(rows.filter(live => !status || live.status === status), data),
+      list: datasOf(rows.filter(live => !status || live.status === status), data),
     }
   },
 

@@ -5,9 +5,8 @@ import { type Chat, chatBetween, chats, friendsOf, otherSide, type Side, sideOf 
 import { picture } from '../../data/live/menus'
 import { memberOf, now } from '../../data/members'
 import { faceOf, nameOf } from '../../data/video/people'
-import { type Call, type Handler, pageOf, refuse, type Service } from '../../service'
+import { type Call, datasOf, type Handler, pageOf, refuse, type Service } from '../../service'
 import { peersIn, push, socket } from '../../sockets'
-import { paged } from './calls'
 import { chatFrame, type SentFrame } from './room-sockets'
 
 function ago(time: string) {
@@ -83,14 +82,14 @@ export const messages: Service['paths'] = {
   'chat/friendlist'(call) {
     const { id } = memberOf(call)
     const found = friendsOf(id).filter(friend => nameOf(friend).includes(call.data.keyword?.trim() ?? ''))
-    return paged(found.map(to_uid =>
+    return datasOf(found.map(to_uid =>
       ({ to_uid, room_id: chatBetween(id, to_uid).id, avatar: faceOf(to_uid), username: nameOf(to_uid) })), call.data)
   },
   /** The first page holds the latest messages; within a page the oldest comes first. */
   'chat/chatmessages'(call) {
     const { chat, side } = ownChat(call, call.data.roomid)
     side.readUpTo = chat.messages.length
-    const { datas } = paged(chat.messages.slice(side.deletedUpTo).reverse(), call.data)
+    const { datas } = datasOf(chat.messages.slice(side.deletedUpTo).reverse(), call.data)
     return {
       datas: datas.reverse().map(({ from, text }) =>
         ({ uid: from, avatar: faceOf(from), content: JSON.stringify({ text }) })),

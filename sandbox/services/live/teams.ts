@@ -1,8 +1,8 @@
 /** An anchor's own team, and the public pages of the union. */
-import { poster } from '../../data/alliance/pictures'
 import { type Anchor, anchorById, asAnchor, fansOf, liveById, lives, notify } from '../../data/live'
 import { teammates, teamOf } from '../../data/live/teams'
 import { memberById, memberOf, visitorOf } from '../../data/members'
+import { poster } from '../../data/pictures'
 import { type Call, refuse, Reply, type Service } from '../../service'
 import { listIn } from '../union/records'
 import { areaOf } from './certification'

@@ -27,7 +27,7 @@ const ledgers = () => state<Record<number, Movement[]>>('seek-credits', () => ({
 /** Newest first. */
 const ledgerOf = ({ id }: Holder) => ledgers()[id] ??= [gift(now())]
 
-export const creditsOf = (member: Holder) => ledgerOf(member).reduce((sum, { amount }) => sum + amount, 0)
+const creditsOf = (member: Holder) => ledgerOf(member).reduce((sum, { amount }) => sum + amount, 0)
 
 /** Books a movement; credits that aren't there can't be spent. */
 export function bookCredits(member: Holder, amount: number, name: string) {

@@ -1,7 +1,8 @@
 /** Comments, newest first, each with its replies in the order they were written. */
 import { toggle } from '../../data/marks'
 import { type Member, memberOf, now, visitorOf } from '../../data/members'
-import { articleFor, commentsOn, headlines, newestFirst, nextId, notify } from '../../data/top'
+import { newestFirst } from '../../data/rows'
+import { articleFor, commentsOn, headlines, nextId, notify } from '../../data/top'
 import type { Comment } from '../../data/top/records'
 import { pageOf, refuse, Reply, type Service } from '../../service'
 import { authorView, timeText } from './views'

@@ -1,7 +1,8 @@
 /** Writing and publishing. The review here passes an article at once. */
 import { extname } from 'node:path'
 import { memberOf, now } from '../../data/members'
-import { articleById, headlines, newestFirst, nextId, notify } from '../../data/top'
+import { newestFirst } from '../../data/rows'
+import { articleById, headlines, nextId, notify } from '../../data/top'
 import { categoryById } from '../../data/top/categories'
 import { type Article, type Kind, review } from '../../data/top/records'
 import { editorUpload } from '../../data/uploads'

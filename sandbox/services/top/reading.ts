@@ -1,7 +1,8 @@
 /** An article with its neighbours, its likes and its favourites. */
 import { toggle } from '../../data/marks'
 import { type Member, memberOf, now, visitorOf } from '../../data/members'
-import { articleFor, headlines, isLocked, newestFirst, notify, published } from '../../data/top'
+import { newestFirst } from '../../data/rows'
+import { articleFor, headlines, isLocked, notify, published } from '../../data/top'
 import { channelOf } from '../../data/top/categories'
 import { writeDocuments } from '../../data/top/documents'
 import type { Article } from '../../data/top/records'

@@ -1,9 +1,10 @@
 /** Applying to the alliance, the company's own record, and its team. */
-import { allCompanies, applicationOf, companyOf, findCompany, isSettled, nextId, regionNames, statusOf, teamOf } from '../../data/alliance'
+import { allCompanies, applicationOf, companyOf, findCompany, isSettled, nextId, statusOf, teamOf } from '../../data/alliance'
 import { type Company, newCompany, pageFields, statuses } from '../../data/alliance/company'
 import { tradeById } from '../../data/alliance/trades'
 import { memberById, memberOf, visitorOf } from '../../data/members'
 import { record } from '../../data/record'
+import { regionNames } from '../../data/regions'
 import { type Call, escapeHtml, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { signIn } from '../member/sign-in'
 import { linkTo } from './directory'

@@ -1,8 +1,9 @@
 /** A company's public pages. */
-import { companyById, companyOf, findCompany, inOrder, regionNames, settledCompanies, tradeNames } from '../../data/alliance'
+import { companyById, companyOf, findCompany, inOrder, settledCompanies, tradeNames } from '../../data/alliance'
 import { type Company, ownCompanyId } from '../../data/alliance/company'
-import { opens } from '../../data/alliance/menus'
-import { type Look, tile } from '../../data/alliance/pictures'
+import { opens } from '../../data/entries'
+import { type Look, tile } from '../../data/pictures'
+import { regionNames } from '../../data/regions'
 import { type Call, pageOf, type Service } from '../../service'
 import { supplyGoods, textRoute } from './supply'
 

@@ -1,8 +1,9 @@
 /** What the shop service gives the alliance's screens. */
-import { mentions, regionNames, settledCompanies, tradeNames } from '../../data/alliance'
+import { mentions, settledCompanies, tradeNames } from '../../data/alliance'
 import { placements, showcase } from '../../data/alliance/menus'
-import { tile } from '../../data/alliance/pictures'
 import { trades } from '../../data/alliance/trades'
+import { tile } from '../../data/pictures'
+import { regionNames } from '../../data/regions'
 import { pageOf, type Service } from '../../service'
 
 const asShopAdvert = ({ id, title, adv_type, adv_url, adv_cover }: typeof showcase[number]) =>

@@ -1,8 +1,8 @@
 /** A company's supply shop, as its visitors see it. */
 import { applicationOf, findCompany, inOrder, teamOf } from '../../data/alliance'
 import { type Company, type Goods, ownCompanyId } from '../../data/alliance/company'
-import { card } from '../../data/alliance/pictures'
 import { memberById } from '../../data/members'
+import { card } from '../../data/pictures'
 import { type Call, refuse, type Service } from '../../service'
 
 /** The screen that shows one of a company's texts. */

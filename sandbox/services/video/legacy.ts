@@ -1,7 +1,8 @@
 /** The legacy backend's routes for the short videos. They work on the service's own records. */
 import { legacyMemberOf } from '../../data/legacy-accounts'
 import type { Member } from '../../data/members'
-import { newestFirst, videos } from '../../data/video'
+import { newestFirst } from '../../data/rows'
+import { videos } from '../../data/video'
 import { faceOf, fansOf, memberAsked, nameOf, toggleFollow, welcomed } from '../../data/video/people'
 import { commentsOn, deletePost, deleteRemark, mentions, ownPost, publish, worksOf } from '../../data/video/works'
 import { categories } from '../../data/video/catalogue'

@@ -1,6 +1,7 @@
 /** A member's works and collections. */
 import type { Member } from '../../data/members'
-import { newestFirst, remove, videos } from '../../data/video'
+import { newestFirst } from '../../data/rows'
+import { remove, videos } from '../../data/video'
 import { memberAsked } from '../../data/video/people'
 import { commentsOn, deletePost, likesOf, mentions, ownPost, postsFor, worksOf } from '../../data/video/works'
 import { collectionOf, collectionsOf, ownCollection, postsIn, saveCollection } from '../../data/video/collections'

@@ -1,12 +1,5 @@
 import { aivideoRequest } from './request'
 
-export type { Flag, Id } from '@/api/service'
-
-export interface PageQuery {
-  page: number
-  pagenum: number
-}
-
 /** A page of most of the service's lists. */
 export interface Rows<Row> {
   datas?: Row[]

@@ -1,5 +1,6 @@
 /** Pictures and videos generated from a prompt. */
-import { get, type Id, post } from './calls'
+import type { Id } from '@/api/service'
+import { get, post } from './calls'
 
 export type WorkType = 'img' | 'video'
 

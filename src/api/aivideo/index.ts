@@ -1,5 +1,5 @@
 /** The AI studio's service: one function for each path, and its uploads. It tells the member of no failure itself. */
-export type { Flag, Id, PageQuery, Rows } from './calls'
+export type { Rows } from './calls'
 export * from './generation'
 export * from './member'
 export * from './points'

@@ -1,5 +1,6 @@
+import type { Flag } from '@/api/service'
 import { stored } from '@/platform/storage'
-import { type Flag, get } from './calls'
+import { get } from './calls'
 import type { StudioLink } from './portal'
 
 export interface StudioMyEntry extends StudioLink {

@@ -1,10 +1,10 @@
 /** Compute points: what the studio's jobs are paid with. */
 import type { BuyReply, BuyRequest, PaymentOption, PayReply, PointYear } from '@/api/payment'
-import { ServiceFailure, type ServiceReply } from '@/api/service'
+import { type Id, ServiceFailure, type ServiceReply } from '@/api/service'
 import { appConfig } from '@/config'
 import { request } from '@/platform/request'
 import { stored } from '@/platform/storage'
-import { get, type Id, post, type Rows } from './calls'
+import { get, post, type Rows } from './calls'
 
 export interface PointPackage {
   id: Id

@@ -1,4 +1,5 @@
-import { type Flag, get, type Id, type PageQuery, type Rows } from './calls'
+import type { Flag, Id, PagenumQuery } from '@/api/service'
+import { get, type Rows } from './calls'
 
 export interface StudioLink {
   /** 1: `url` is a route of the app; 0: a web address. */
@@ -43,5 +44,5 @@ export interface StudioNewsEntry {
 
 export const digitaimain = () => get<StudioMainData>('digitai/main')
 /** `type` "1" asks for both kinds of news. */
-export const digitaidigitlist = (query: PageQuery & { type: string }) =>
+export const digitaidigitlist = (query: PagenumQuery & { type: string }) =>
   get<Rows<StudioNewsEntry>>('digitai/digitlist', query)

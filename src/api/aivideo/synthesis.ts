@@ -1,4 +1,5 @@
-import { get, type Id, type Rows } from './calls'
+import type { Id } from '@/api/service'
+import { get, type Rows } from './calls'
 import type { TemplateOrder } from './templates'
 import type { VoiceEntry } from './voices'
 import type { DigitalHumanEntry } from './works'

@@ -1,5 +1,6 @@
 /** Videos with the service's ready presenters, and its offer of a presenter made to order. */
-import { get, type Id } from './calls'
+import type { Id } from '@/api/service'
+import { get } from './calls'
 
 export interface Presenter {
   model_id: Id

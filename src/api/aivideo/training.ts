@@ -1,5 +1,6 @@
 /** A digital human is made under one training task, named by `vvid`; an empty one opens a new task. */
-import { get, type Id } from './calls'
+import type { Id } from '@/api/service'
+import { get } from './calls'
 
 export interface VideoInfo {
   video_url: string

@@ -1,4 +1,5 @@
-import { type Flag, get, type Id, type PageQuery, type Rows } from './calls'
+import type { Flag, Id, PagenumQuery } from '@/api/service'
+import { get, type Rows } from './calls'
 import type { Change } from './works'
 
 export interface VoiceEntry {
@@ -30,7 +31,7 @@ export const digitaivoicecloneuse = (query: { vvid: string, voice_id: Id }) => g
 export const digitaivoiceclonedeltabcache = (query: { vvid: string }) => get('digitai/voiceclonedeltabcache', query)
 
 /** Past its end the service answers with an empty list in place of the record. */
-export const digitaivoiceclonelist = (query: PageQuery) => get<Rows<VoiceEntry>>('digitai/voiceclonelist', query)
+export const digitaivoiceclonelist = (query: PagenumQuery) => get<Rows<VoiceEntry>>('digitai/voiceclonelist', query)
 export const digitaivoicecloneupdate = (query: { voice_id: Id } & Change) => get('digitai/voicecloneupdate', query)
 export const digitaivoiceclonedeltag = (query: { voice_id: Id }) => get('digitai/voiceclonedeltag', query)
-export const digitaivoiceclonerecycle = (query: PageQuery) => get<Rows<VoiceEntry>>('digitai/voiceclonerecycle', query)
+export const digitaivoiceclonerecycle = (query: PagenumQuery) => get<Rows<VoiceEntry>>('digitai/voiceclonerecycle', query)

@@ -1,5 +1,6 @@
 /** The member's digital humans (the paths "video…") and synthesized videos ("create…"). */
-import { type Flag, get, type Id, type PageQuery, post, type Rows } from './calls'
+import type { Flag, Id, PagenumQuery } from '@/api/service'
+import { get, post, type Rows } from './calls'
 
 export interface DigitalHumanEntry {
   id: Id
@@ -34,11 +35,11 @@ export interface VideoDetail {
 /** A new name, or the way back from the recycle bin. */
 export type Change = { name: string } | { del: 0 }
 
-export const digitaivideolist = (query: PageQuery) => get<Rows<DigitalHumanEntry>>('digitai/videolist', query)
+export const digitaivideolist = (query: PagenumQuery) => get<Rows<DigitalHumanEntry>>('digitai/videolist', query)
 export const digitaidigitvideodetail = (query: { id: Id }) => get<VideoDetail>('digitai/videodetail', query)
 export const digitaivideoupdate = (query: { video_id: Id } & Change) => get('digitai/videoupdate', query)
 export const digitaivideodeltag = (query: { video_id: Id }) => get('digitai/videodeltag', query)
-export const digitaivideorecycle = (query: PageQuery) => get<Rows<DigitalHumanEntry>>('digitai/videorecycle', query)
+export const digitaivideorecycle = (query: PagenumQuery) => get<Rows<DigitalHumanEntry>>('digitai/videorecycle', query)
 
 /** With `mobile`, a shop's sealed number, the videos of that shop. */
 export const digitaicreatelist = (query: { mobile?: string, page: number, page_size: number }) =>
@@ -46,7 +47,7 @@ export const digitaicreatelist = (query: { mobile?: string, page: number, page_s
 export const digitaicreatedetail = (query: { create_id: Id }) => get<VideoDetail>('digitai/createdetail', query)
 export const digitaicreateupdate = (query: { create_id: Id } & Change) => get('digitai/createupdate', query)
 export const digitaicreatedeltag = (query: { create_id: Id }) => get('digitai/createdeltag', query)
-export const digitaicreaterecycle = (query: PageQuery) =>
+export const digitaicreaterecycle = (query: PagenumQuery) =>
   get<Rows<SynthesizedVideoEntry>>('digitai/createrecycle', query)
 
 /** The service's part of the key that seals a number, in Base64. */

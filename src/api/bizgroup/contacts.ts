@@ -1,7 +1,7 @@
 /** The address book, other members' profiles, and friend requests. */
-import type { MenuItem } from '@/api/service'
+import type { Flag, Id, MenuItem, PageQuery } from '@/api/service'
 import { ask } from './paths'
-import type { BottomMenu, Flag, Id, ListPage, NameSegment, PageQuery, Person, SharedPage } from './types'
+import type { BottomMenu, ListPage, NameSegment, Person, SharedPage } from './types'
 
 /** A contact; or, where `letter_title` isn't empty, a heading with nothing else. */
 export interface ContactRow {

@@ -1,6 +1,7 @@
 /** The message list, and one conversation's history and settings. */
+import type { Flag, Id, PageQuery } from '@/api/service'
 import { ask } from './paths'
-import type { BottomMenu, Flag, Id, ListPage, NameSegment, PageQuery, SettingRow, TaggedItem } from './types'
+import type { BottomMenu, ListPage, NameSegment, SettingRow, TaggedItem } from './types'
 
 export interface ConversationRow {
   id: Id

@@ -1,7 +1,8 @@
 /** Making a group, its settings and its members. */
+import type { Flag, Id, PageQuery } from '@/api/service'
 import type { ContactRow } from './contacts'
 import { ask, post } from './paths'
-import type { Flag, Id, ListPage, PageQuery, SettingRow } from './types'
+import type { ListPage, SettingRow } from './types'
 
 /** An entry of a tree of two levels. A group's category is always of the second. */
 export interface GroupCategory {

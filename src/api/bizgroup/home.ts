@@ -1,7 +1,7 @@
 /** The chat's public front. */
-import type { MenuItem } from '@/api/service'
+import type { Id, MenuItem, PageQuery } from '@/api/service'
 import { ask } from './paths'
-import type { Id, ListPage, PageQuery, SharedPage } from './types'
+import type { ListPage, SharedPage } from './types'
 
 export interface GroupCard {
   avatar: string

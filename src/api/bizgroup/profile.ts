@@ -1,8 +1,8 @@
 /** The member's own page and profile. */
 import type { Region } from '@/api/group'
-import type { MenuItem } from '@/api/service'
+import type { Flag, Id, MenuItem, PageQuery } from '@/api/service'
 import { ask } from './paths'
-import type { BottomMenu, Flag, Id, ListPage, PageQuery, TaggedItem } from './types'
+import type { BottomMenu, ListPage, TaggedItem } from './types'
 
 /** The member's card in the business chat. */
 export interface ChatCard {

@@ -1,8 +1,9 @@
 /** QR codes and their cards, which the service draws, and forwarding a card. */
+import type { Id } from '@/api/service'
 import type { ContactGroup } from './contacts'
 import type { ConversationRow } from './conversations'
 import { ask, post } from './paths'
-import type { Id, Person, SharedPage, TaggedItem } from './types'
+import type { Person, SharedPage, TaggedItem } from './types'
 
 /** "my_qrcode_friend" and "group_qrcode_friend" open the pickers at `event_value`; "my_qrcode_wechat" shares. */
 export type ForwardTarget = TaggedItem

@@ -2,13 +2,6 @@
 import type { BottomMenuItem } from '@/api/group'
 import type { Flag, Id, MenuItem } from '@/api/service'
 
-export type { Flag, Id } from '@/api/service'
-
-export interface PageQuery {
-  page: number
-  page_size: number
-}
-
 export interface ListPage<Row> {
   data_list?: Row[]
   total?: number | string

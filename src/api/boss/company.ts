@@ -1,5 +1,5 @@
-import type { Id, Page } from '@/api/service'
-import { type PageQuery, plugin } from './paths'
+import { plugin } from '@/api/paths'
+import type { Id, Page, PageQuery } from '@/api/service'
 import { bossRequest as request } from './request'
 
 export interface CompanyEntry {

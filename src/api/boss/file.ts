@@ -1,6 +1,6 @@
 /** Uploads carry the token of the recruitment's own session, where all other calls carry the shared one. */
+import { shopUpload } from '@/api/paths'
 import { ServiceFailure, type ServiceReply } from '@/api/service'
-import { shopUpload } from '@/api/union/paths'
 import { appConfig } from '@/config'
 import { toast } from '@/platform/feedback'
 import { chooseFiles, localFile } from '@/platform/media'

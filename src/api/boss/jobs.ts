@@ -1,5 +1,6 @@
-import type { Flag, Id, Page } from '@/api/service'
-import { type FavouritesQuery, type PageQuery, plugin } from './paths'
+import { plugin } from '@/api/paths'
+import type { Flag, Id, Page, PageQuery } from '@/api/service'
+import type { FavouritesQuery } from './paths'
 import { bossRequest as request } from './request'
 import type { Job, JobBasics, JobTerms } from './types'
 

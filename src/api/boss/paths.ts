@@ -1,13 +1,8 @@
-// The recruitment service is a shop system: a company is a shop of its plug-in, and a job is one of the shop's goods.
-export { plugin } from '@/api/union/paths'
+/** The recruitment service is a shop system: a company is a shop of its plug-in, and a job is one of its goods. */
+import type { PageQuery } from '@/api/service'
 
 /** For calls that anyone may make, and that tell nothing of the member or the app. */
 export const anonymous = { noAuth: true, platform: false, noToken: false }
-
-export interface PageQuery {
-  page: number
-  page_size: number
-}
 
 export interface FavouritesQuery extends PageQuery {
   type: false

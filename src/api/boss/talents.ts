@@ -1,6 +1,7 @@
 /** The resumes that an employer keeps. */
+import { plugin } from '@/api/paths'
 import type { Flag, Id, Page } from '@/api/service'
-import { type FavouritesQuery, plugin } from './paths'
+import type { FavouritesQuery } from './paths'
 import { bossRequest as request } from './request'
 import type { ResumeEntry } from './resume-types'
 

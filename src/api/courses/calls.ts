@@ -1,11 +1,11 @@
 /** The calls that the three course services have in common, each made over its service's own client. */
 import { getCityJson } from '@/api/boss/regions'
+import { guest, plugin } from '@/api/paths'
 import type { PaymentMethod } from '@/api/payment'
-import type { Id, Page } from '@/api/service'
-import { guest, plugin } from '@/api/union/paths'
+import type { Id, Page, PageQuery } from '@/api/service'
 import type * as Is from './types'
 
-type OneOrPage = { id: Id } | Is.PageQuery
+type OneOrPage = { id: Id } | PageQuery
 type Marks = Page<Is.CourseMark>
 
 export const userCalls = (request: Is.Client, root: string) => ({
@@ -15,10 +15,10 @@ export const userCalls = (request: Is.Client, root: string) => ({
   userinfoSave: (data: Is.Profile) => request.post('personal/save', data),
   getCityJson: (kind?: 1 | 2) => getCityJson(kind, root),
 
-  userGoodsStudy: (data: Is.PageQuery) => request.get<Marks>('usergoodsstudy/index', data),
-  userGoodsFavor: (data: Is.PageQuery) => request.get<Marks>('usergoodsfavor/index', data),
-  userGoodsBrowse: (data: Is.PageQuery) => request.get<Marks>('usergoodsbrowse/index', data),
-  userGoodsComments: (data: Is.PageQuery) => request.get<Page<Is.CourseComment>>('usergoodscomments/index', data),
+  userGoodsStudy: (data: PageQuery) => request.get<Marks>('usergoodsstudy/index', data),
+  userGoodsFavor: (data: PageQuery) => request.get<Marks>('usergoodsfavor/index', data),
+  userGoodsBrowse: (data: PageQuery) => request.get<Marks>('usergoodsbrowse/index', data),
+  userGoodsComments: (data: PageQuery) => request.get<Page<Is.CourseComment>>('usergoodscomments/index', data),
   userGoodsSection: (data: { goods_id: Id }) => request.get<Is.CourseSection[]>(plugin('goodssection', 'list'), data),
 
   userOrderList: (data: Is.OrderQuery) => request.get<Page<Is.CourseOrder>>('order/index', data),
@@ -43,7 +43,7 @@ export const userCalls = (request: Is.Client, root: string) => ({
 export const catalogueCalls = (request: Is.Client) => ({
   /** Banners, adverts and menus; `func` names the list. */
   bannerIndex: <List>(data: { func: number | string }) => request.get<List | null>('banner/index', data, guest),
-  articleIndex: (data: Is.PageQuery & { id: Id }) => request.get<Page<Is.HelpArticle>>('article/dataList', data, guest),
+  articleIndex: (data: PageQuery & { id: Id }) => request.get<Page<Is.HelpArticle>>('article/dataList', data, guest),
   articleUpdate: (data: { id: Id, field: 'like' | 'bad' }) => request.get('article/update', data, guest),
 
   goodsGategory: (data: { pid: Id }) =>
@@ -52,11 +52,11 @@ export const catalogueCalls = (request: Is.Client) => ({
   goodsDetail: (data: { goods_id: Id }) => request.get<{ goods?: Is.CourseDetail } | null>('goods/detail', data),
   /** Collects a course, or takes it out again. */
   goodsFavor: (data: { id: Id }) => request.get('goods/favor', data),
-  goodsComments: (data: Is.PageQuery & { goods_id: Id }) =>
+  goodsComments: (data: PageQuery & { goods_id: Id }) =>
     request.get<Page<Is.CourseComment>>('goods/comments', data, guest),
   goodsNews: (data: { goods_id: Id }) => request.get<Page<Is.CourseNews> | null>(plugin('news', 'list'), data, guest),
   goodsStudy: (data: { section_id: Id, duration: number, goods_id: Id }) => request.post('goods/study', data),
-  lecturerIndex: (data: Is.PageQuery) => request.get<Page<Is.CourseLecturer>>(plugin('lecturer', 'index'), data, guest),
+  lecturerIndex: (data: PageQuery) => request.get<Page<Is.CourseLecturer>>(plugin('lecturer', 'index'), data, guest),
 
   goodsShopGategory: (data: { pid?: Id }) =>
     request.get<{ shop_category?: Is.ClassroomCategory[] } | null>(plugin('index', 'index'), data, guest),

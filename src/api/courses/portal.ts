@@ -1,6 +1,6 @@
 /** What only the legal-affairs and finance services answer. */
+import { plugin } from '@/api/paths'
 import { type Id, ServiceFailure, type ServiceReply, type ServiceRequestModule } from '@/api/service'
-import { plugin } from '@/api/union/paths'
 import { request as send } from '@/platform/request'
 import { stored } from '@/platform/storage'
 import type * as Is from './types'

@@ -1,12 +1,7 @@
 import type { BuyRequest, BuyReply } from '@/api/payment'
-import type { Flag, Id, MenuItem, RequestOptions, ServiceRequestModule } from '@/api/service'
+import type { Flag, Id, MenuItem, PageQuery, RequestOptions, ServiceRequestModule } from '@/api/service'
 
 export type Client = ServiceRequestModule<RequestOptions>
-
-export interface PageQuery {
-  page: number
-  page_size: number
-}
 
 export interface Banner {
   images_url: string

@@ -1,19 +1,7 @@
 /** Finding, reading and following projects and teams. */
-import type { Id, Page } from '@/api/service'
+import type { Id, Page, PageQuery } from '@/api/service'
 import { get, post } from './request'
-import type {
-  ChoiceGroup,
-  DetailReply,
-  FilterConfig,
-  ListType,
-  PageQuery,
-  ProjectDetail,
-  ProjectRow,
-  SharedPage,
-  TeamDetail,
-  TeamRow,
-  UserCentre,
-} from './types'
+import type { ChoiceGroup, DetailReply, FilterConfig, ListType, ProjectDetail, ProjectRow, SharedPage, TeamDetail, TeamRow, UserCentre } from './types'
 import { request, shopAction } from './userrequest'
 
 /** Several blocks in `func` give a record of them, a single one gives its list. */

@@ -1,7 +1,7 @@
 /** The member's own projects. */
-import type { Id, Page } from '@/api/service'
+import type { Id, Page, PageQuery } from '@/api/service'
 import { get, post } from './request'
-import type { ChoiceGroup, PageQuery, ProjectRow } from './types'
+import type { ChoiceGroup, ProjectRow } from './types'
 
 export interface ProjectCategory extends ChoiceGroup {
   /** 1 a project, 2 a procurement, 3 a bid result. */

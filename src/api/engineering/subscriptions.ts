@@ -1,7 +1,6 @@
 /** The business opportunities that a member wants to hear of. */
-import type { Id, Page } from '@/api/service'
+import type { Id, Page, PageQuery } from '@/api/service'
 import { get, post } from './request'
-import type { PageQuery } from './types'
 
 export interface SubscriptionRecord {
   id: Id

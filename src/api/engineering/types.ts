@@ -4,11 +4,6 @@ import type { Flag, Id, MenuItem, Page } from '@/api/service'
 /** 1 projects, 2 teams. */
 export type ListType = 1 | 2
 
-export interface PageQuery {
-  page: number
-  page_size: number
-}
-
 export interface Choice {
   id: Id
   name: string

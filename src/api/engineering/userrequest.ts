@@ -1,3 +1,4 @@
+import { plugin } from '@/api/paths'
 import { tellingService } from '@/api/service'
 import { appConfig } from '@/config'
 
@@ -9,4 +10,4 @@ export const request = tellingService({
 })
 
 /** The path of an action of the shop plug-in. */
-export const shopAction = (action: string) => `plugins/index&pluginsname=shop&pluginscontrol=shop&pluginsaction=${action}`
+export const shopAction = (action: string) => plugin('shop', action)

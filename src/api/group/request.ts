@@ -7,3 +7,6 @@ export const request = tellingService({
   home: '/pages/group/user/index',
   expired: { session: true, token: true },
 })
+
+/** For calls that tell nothing of the member. */
+export const guest = { noToken: false }

@@ -1,5 +1,5 @@
 /** The entries of the lists that `searchAppMenu` asks for. */
-import type { App } from './types'
+import type { App } from './portal'
 
 export interface AppGroup {
   name: string

@@ -2,13 +2,13 @@
  * The calls that sign a member in or up. They go past the member service's client: no session can expire here, and
  * a call that never reached the service is told by nobody.
  */
-import { ServiceFailure, type ServiceReply } from '@/api/service'
+import { type Flag, ServiceFailure, type ServiceReply } from '@/api/service'
 import { appConfig } from '@/config'
 import { toast } from '@/platform/feedback'
 import { request } from '@/platform/request'
 import { stored } from '@/platform/storage'
 import type { UserRecord } from '@/store'
-import type { AccountType, Flag } from './types'
+import type { AccountType } from './member'
 
 interface Options {
   method?: 'GET' | 'POST'

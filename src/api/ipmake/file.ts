@@ -1,5 +1,5 @@
 /** The service keeps files in three folders, each behind a path of its own. */
-import { shopUpload } from '@/api/union/paths'
+import { shopUpload } from '@/api/paths'
 import { fileUploader, uploader } from '@/api/upload'
 import { appConfig } from '@/config'
 

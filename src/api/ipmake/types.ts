@@ -1,7 +1,7 @@
 /** What the IP service sends and takes. Ids and flags come as a number or its text. */
 import type { BottomMenuItem } from '@/api/group'
-import type { MenuItem } from '@/api/service'
-import type { Flag, Id, AllianceShare as IpShare } from '@/api/union'
+import type { Flag, Id, MenuItem } from '@/api/service'
+import type { AllianceShare as IpShare } from '@/api/union'
 
 export type { Flag, Id, IpShare }
 

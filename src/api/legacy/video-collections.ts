@@ -1,8 +1,7 @@
 /** Collections of short videos, as the legacy backend keeps them. */
+import type { Id } from '@/api/service'
 import { $get, $post, asServiceReply } from '.'
 import type { LegacyFile } from './file'
-
-type Id = number | string
 
 export interface CollectedWork {
   /** The work. */

@@ -1,9 +1,7 @@
 /** What the legacy backend still answers for the short videos: menus, members' lists, greetings and publishing. */
-import { ServiceFailure, type ServiceReply } from '@/api/service'
+import { type Id, ServiceFailure, type ServiceReply } from '@/api/service'
 import { hosts } from '@/config'
 import { $get, $post, asServiceReply, type LegacyReply } from '.'
-
-type Id = number | string
 
 /** What leads to a work in the feed. */
 export interface WorkPlace {

@@ -1,6 +1,6 @@
 /** Violations found in a live, and the appeals against them. */
+import type { Flag, Id } from '@/api/service'
 import { read, write } from './request'
-import type { Flag, Id } from './types'
 
 export interface ViolationDetail {
   live_img: string

@@ -1,7 +1,7 @@
 /** Becoming an anchor, or a member of a team. */
 import type { City, CityTree } from '@/api/boss/regions'
+import type { Id } from '@/api/service'
 import { read, write } from './request'
-import type { Id } from './types'
 
 export interface Applicant {
   real_name: string

@@ -1,7 +1,7 @@
 /** The live home, its bottom menu, and the videos of the portal's pages. */
-import type { MenuItem } from '@/api/service'
+import type { Flag, Id, MenuItem } from '@/api/service'
 import { read } from './request'
-import type { Advert, Flag, Id, LivePage } from './types'
+import type { Advert, LivePage } from './types'
 
 export interface LiveVideo {
   videourl: string

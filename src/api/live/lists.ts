@@ -1,6 +1,7 @@
 /** Previews, reviews, the union and favourites; a shop's lives. */
+import type { Flag, Id, PagenumQuery } from '@/api/service'
 import { read } from './request'
-import type { Advert, Flag, Id, LivePage, PageQuery, SharedLink } from './types'
+import type { Advert, LivePage, SharedLink } from './types'
 
 /** An id names one category, whatever its level. */
 export interface LiveCategory {
@@ -61,11 +62,11 @@ export interface Review extends SharedLink {
 export const livelivecategory = () => read<LiveCategory[]>('live/livecategory')
 
 /** The union is filtered by `cid`; the other lists are ordered by `sort`. */
-export const livelivemix = (query: PageQuery & { authtype: Id, from: string } & ({ sort: Id } | { cid: Id })) =>
+export const livelivemix = (query: PagenumQuery & { authtype: Id, from: string } & ({ sort: Id } | { cid: Id })) =>
   read<MixedList>('live/livemix', query)
 
 /** `mobile` is the owner's number, sealed. */
-export const shoplivelist = (query: PageQuery & { mobile: string, status: number }) => read<ShopLives>('live/livelist', query)
+export const shoplivelist = (query: PagenumQuery & { mobile: string, status: number }) => read<ShopLives>('live/livelist', query)
 
 export const livelivereviewshare = (query: { id: Id }) => read<Review>('live/livereviewshare', query)
 

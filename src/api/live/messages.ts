@@ -1,7 +1,7 @@
 /** Conversations, friends and system messages. */
-import type { Page } from '@/api/service'
+import type { Flag, Id, Page, PagenumQuery } from '@/api/service'
 import { read } from './request'
-import type { Flag, Id, LivePage, PageQuery } from './types'
+import type { LivePage } from './types'
 
 export interface ConversationAction {
   type: 'top' | 'do_not_disturb' | 'hide' | 'delete'
@@ -55,6 +55,6 @@ export const chatsettop = (query: { top: number, room_id: Id }) => read('chat/se
 export const chatsetdisturb = (query: { disturb: number, room_id: Id }) => read('chat/setdisturb', query)
 export const chatsetshow = (query: { show: number, room_id: Id }) => read('chat/setshow', query)
 export const chatremove = (query: { room_id: Id }) => read('chat/remove', query)
-export const chatfriendlist = (query: PageQuery & { keyword: string }) => read<LivePage<Friend>>('chat/friendlist', query)
-export const chatchatmessages = (query: PageQuery & { roomid: Id }) => read<ChatHistory>('chat/chatmessages', query)
+export const chatfriendlist = (query: PagenumQuery & { keyword: string }) => read<LivePage<Friend>>('chat/friendlist', query)
+export const chatchatmessages = (query: PagenumQuery & { roomid: Id }) => read<ChatHistory>('chat/chatmessages', query)
 export const messageindex = (query: { page: number, page_size: number }) => read<Page<SystemMessage>>('message/index', query)

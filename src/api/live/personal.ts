@@ -1,6 +1,6 @@
 /** The member's own page. */
+import type { Flag, Id } from '@/api/service'
 import { read } from './request'
-import type { Flag, Id } from './types'
 
 export interface ProfileLink {
   icon: string

@@ -1,6 +1,6 @@
 /** The anchor's room and the audience's. */
+import type { Flag, Id } from '@/api/service'
 import { read } from './request'
-import type { Flag, Id } from './types'
 
 export interface LiveMenuEntry {
   id: Id

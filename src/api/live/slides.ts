@@ -1,6 +1,6 @@
 /** Brand publicity, which the service keeps as a shop's slides. */
+import type { Flag, Id } from '@/api/service'
 import { read } from './request'
-import type { Flag, Id } from './types'
 
 export interface PublicityEntry {
   id: Id

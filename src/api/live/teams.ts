@@ -1,6 +1,7 @@
 /** The member's own team, and the public pages of the union. */
+import type { Flag, Id, PagenumQuery } from '@/api/service'
 import { read } from './request'
-import type { Advert, Flag, Id, PageQuery, SharedLink } from './types'
+import type { Advert, SharedLink } from './types'
 
 export interface LiveTeamMember {
   uid: Id
@@ -55,7 +56,7 @@ export interface TeamMemberInfo {
   status: Flag
 }
 
-export const livemyteam = (query: PageQuery) => read<LiveTeam>('live/myteam', query)
+export const livemyteam = (query: PagenumQuery) => read<LiveTeam>('live/myteam', query)
 
 /** `ids` is the list of the members' `uid`, as JSON text. */
 export const liveremoveteammember = (query: { team_id: Id, ids: string }) => read('live/removeteammember', query)

@@ -1,12 +1,5 @@
 /** What several paths of the live service have in common. */
 
-export type { Flag, Id } from '@/api/service'
-
-export interface PageQuery {
-  page: number
-  pagenum: number
-}
-
 /** A page of a list. */
 export interface LivePage<Row> {
   datas?: Row[] | null

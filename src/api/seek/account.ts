@@ -1,7 +1,8 @@
 /** The member at the assistant: her centre, her profile and her compute credits. */
 import type { BuyReply, BuyRequest, PaymentOption, PayReply, PointMovement } from '@/api/payment'
+import type { Id } from '@/api/service'
 import { stored } from '@/platform/storage'
-import { commonget, commonpostform, type Id } from './calls'
+import { commonget, commonpostform } from './calls'
 import type { AssistantMenuEntry } from './portal'
 
 /** A figure with its label. */

@@ -2,13 +2,6 @@
 import { withQuery } from '@/platform/request'
 import { seekRequest } from './request'
 
-export type { Flag, Id } from '@/api/service'
-
-export interface PageQuery {
-  page: number
-  page_size: number
-}
-
 /** What a reply offers for sharing. */
 export interface AssistantShare {
   url?: string

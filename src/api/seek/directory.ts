@@ -1,5 +1,6 @@
 /** The enterprises and persons that can be consulted, and the member's favourites among them. */
-import { type AssistantShare, type Flag, type Id, type PageQuery, shopGet } from './calls'
+import type { Flag, Id, PageQuery } from '@/api/service'
+import { type AssistantShare, shopGet } from './calls'
 
 export interface SettleListEntry {
   id: Id

@@ -1,5 +1,6 @@
 /** Hot topics: the members' short articles, their comments, and what they bring their writers. */
-import { type AssistantShare, commonget, commonpostform, type Flag, type Id, type PageQuery } from './calls'
+import type { Flag, Id, PageQuery } from '@/api/service'
+import { type AssistantShare, commonget, commonpostform } from './calls'
 
 type Count = number | string
 

@@ -1,5 +1,6 @@
 /** Settling in as a merchant, and a merchant's employees. */
-import { type AssistantShare, commonget, type Id, type PageQuery, shopGet, shopPost } from './calls'
+import type { Id, PageQuery } from '@/api/service'
+import { type AssistantShare, commonget, shopGet, shopPost } from './calls'
 
 export interface CategoryNode {
   id: Id

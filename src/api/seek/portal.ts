@@ -1,4 +1,5 @@
-import { type AssistantShare, commonget, type Flag, type Id } from './calls'
+import type { Flag, Id } from '@/api/service'
+import { type AssistantShare, commonget } from './calls'
 
 export interface AssistantMenuEntry {
   id: Id

@@ -1,7 +1,8 @@
 /** Avatar roles: the member's twin, her clones, and the service's own. */
+import type { Id, PageQuery } from '@/api/service'
 import { twinProfileAddress } from '@/config'
 import { request } from '@/platform/request'
-import { type AssistantShare, commonget, commonpostform, type Id, type PageQuery } from './calls'
+import { type AssistantShare, commonget, commonpostform } from './calls'
 
 export interface ListedRole {
   id: Id

@@ -1,9 +1,8 @@
 /** A reader's own record, and what she has bought, read, kept and been told. */
-import type { Flag, Id, Page } from '@/api/service'
+import type { Flag, Id, Page, PageQuery } from '@/api/service'
 import { request } from './request'
 
 type Figure = number | string
-interface PageQuery { page_size: number, page: number }
 
 export interface HeadlineUser {
   avatar: string

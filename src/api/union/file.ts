@@ -1,6 +1,6 @@
+import { editorPath, shopUpload } from '@/api/paths'
 import { uploader } from '@/api/upload'
 import { appConfig } from '@/config'
-import { qrCodeUpload, shopUpload } from './paths'
 
 const address = `${appConfig.unionURL}/api.php?s=`
 
@@ -8,7 +8,7 @@ export const uploadFiles = uploader({ address, action: shopUpload })
 
 export const uploadQrCode = uploader({
   address,
-  action: qrCodeUpload,
+  action: () => ({ path: editorPath('union', 'uploadimage') }),
   signIn: { word: 'video', home: '/pages/alliance/user/company/edit/qrcode' },
   failure: '上传失败！',
 })

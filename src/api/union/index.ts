@@ -1,13 +1,13 @@
 /** The alliance service: one function for each operation. Uploads are in `./file`. */
+import { guest } from '@/api/paths'
 import { directoryOn } from './directory'
-import { guest } from './paths'
 import { request } from './request'
 
 export * from './company'
-export type { AllianceDirectory } from './directory'
+export type * from './directory'
 export * from './management'
 export * from './membership'
-export type * from './types'
+export * from './supply'
 
 /** The four calls of a home as one record, for a screen that is handed its service. */
 export const unionDirectory = directoryOn(request)

@@ -1,6 +1,7 @@
 /** A video's comments and their replies. */
+import type { Id } from '@/api/service'
 import { ask } from './paths'
-import type { Flag, Id } from './types'
+import type { Flag } from './types'
 
 /** The JSON text of a list of pieces: `type` "text" or "img", and as `conten` the text or an emoji's number. */
 export type CommentContent = string

@@ -1,6 +1,7 @@
 /** The feed, and what a member does to one of its videos. */
+import type { Id, PagenumQuery } from '@/api/service'
 import { ask } from './paths'
-import type { Flag, Id, PageQuery } from './types'
+import type { Flag } from './types'
 
 export interface NameStyle {
   /** 1 lays the sender's avatar and name side by side. */
@@ -57,7 +58,7 @@ interface AuthorsVideo {
   touid: Id
 }
 
-export const videoList = (query: PageQuery & { category: Id, search: string }) =>
+export const videoList = (query: PagenumQuery & { category: Id, search: string }) =>
   ask<{ video_list?: FeedPage }>('video/list', query)
 export const videoReadlog = (data: { vid: Id }) => ask('video/readlog', data)
 

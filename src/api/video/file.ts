@@ -1,16 +1,13 @@
+import { shopUploadByField } from '@/api/paths'
 import { fileUploader, uploader } from '@/api/upload'
 import { appConfig } from '@/config'
 
 const address = `${appConfig.videoURL}?s=`
-const editorAction = 'ueditor/index/path_type/plugins_shop&encode=utf-8'
 
 /** For the avatar. A video takes the usual path whatever `url` says. */
 export const uploadFiles = uploader({
   address,
-  action: (accept, url = editorAction) => ({
-    path: accept === 'uploadvideo' ? editorAction : url,
-    fields: { action: accept },
-  }),
+  action: shopUploadByField,
   blankToken: true,
 })
 

@@ -1,7 +1,8 @@
 /** A member's page on the platform. */
 import type { LegacyWork } from '@/api/legacy/videos'
+import type { Id } from '@/api/service'
 import { ask } from './paths'
-import type { Flag, Id } from './types'
+import type { Flag } from './types'
 
 export interface ProfileLink {
   icon: string

@@ -1,7 +1,7 @@
 /** Publishing a post, and the lists that its form chooses from. */
+import type { Id, PagenumQuery } from '@/api/service'
 import { ask } from './paths'
 import { request } from './request'
-import type { Id, PageQuery } from './types'
 
 /** Who may see a post: 0 everyone, 1 all but `no_browse`, 2 mutual followers, 3 only `browse`, 4 the author alone. */
 export type Visibility = 0 | 1 | 2 | 3 | 4
@@ -56,6 +56,6 @@ export interface GoodsCategory {
 
 export const videoIssue = (post: VideoIssueRecord | MirroredArticle) => ask('video/issue', post)
 export const myVideoIssue = videoIssue
-export const videofriendlist = (query: PageQuery & { search: string }) => ask<VideoFriend[]>('video/friendlist', query)
+export const videofriendlist = (query: PagenumQuery & { search: string }) => ask<VideoFriend[]>('video/friendlist', query)
 export const videogoodsget = (query: { page: number, page_size: number, category_id?: Id, keyword: string }) =>
   request.post<{ category?: GoodsCategory[], data?: VideoGoods[] }>('?s=video/goodsget', query)

@@ -1,7 +1,7 @@
 /** Reporting a video. */
+import type { Id } from '@/api/service'
 import { ask } from './paths'
 import { request } from './request'
-import type { Id } from './types'
 
 export interface ReportKind {
   id: Id

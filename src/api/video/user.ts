@@ -1,7 +1,8 @@
 /** The member's record and shop. Unlike the service's other calls, these tell the member of every failure. */
+import { plugin } from '@/api/paths'
+import type { Id } from '@/api/service'
 import type { UserRecord } from '@/store'
 import { request } from './parameterrequest'
-import type { Id } from './types'
 
 export interface VideoUser {
   nickname: string
@@ -19,4 +20,4 @@ export interface ShopDetail {
 export const userinfo = () => request.get<UserRecord & VideoUser>('user/tokenuserinfo')
 export const userinfoSave = (data: VideoUser) => request.post('personal/save', data)
 export const pluginsindexdetail = (query: { id: Id }) =>
-  request.get<ShopDetail>('plugins/index&pluginsname=shop&pluginscontrol=index&pluginsaction=detail', query)
+  request.get<ShopDetail>(plugin('index', 'detail'), query)

@@ -1,6 +1,7 @@
 /** A member's works, and the collections that she groups them in. */
+import type { Id, PagenumQuery } from '@/api/service'
 import { ask } from './paths'
-import type { Flag, Id, PageQuery } from './types'
+import type { Flag } from './types'
 
 /** A video, or a post of pictures. */
 export interface VideoWork {
@@ -26,7 +27,7 @@ export interface VideoWork {
   sort?: number | string
 }
 
-export interface WorksQuery extends PageQuery {
+export interface WorksQuery extends PagenumQuery {
   /** The `id` of one of the profile's tabs, or empty. */
   category?: Id
   /** Another member's works. */
@@ -62,7 +63,7 @@ export const videomysetvideotop = (data: { vid: Id, top: Flag }) => ask('video/m
 export const videodelvideo = (data: { vid: Id }) => ask('video/delvideo', data)
 
 /** `status`: 3 all, 1 published, 0 in review, -1 rejected. */
-export const videoMycollectionlist = (query: PageQuery & { status: number | string }) =>
+export const videoMycollectionlist = (query: PagenumQuery & { status: number | string }) =>
   ask<{ list?: VideoCollection[], count?: number }>('video/mycollectionlist', query)
 export const videoCollectiondetail = (query: { collection_id: Id }) =>
   ask<{ datas?: VideoWork[] }>('video/collectiondetail', query)

@@ -1,5 +1,6 @@
 /** What the screens that browse the alliance load, from whichever service keeps the directory. */
-import type { AllianceDirectory, CompanyQuery, Id } from '@/api/union'
+import type { Id } from '@/api/service'
+import type { AllianceDirectory, CompanyQuery } from '@/api/union'
 import { usePagedList } from '@/composables/paged-list'
 import { useLoading, useRows } from '@/composables/record'
 

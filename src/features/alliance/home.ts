@@ -1,6 +1,7 @@
 /** A home of the alliance stands on one level of the trades: the first, or with `func` in its query the second. */
 import { reactive } from 'vue'
-import type { AllianceCategory, AllianceDirectory, Id } from '@/api/union'
+import type { Id } from '@/api/service'
+import type { AllianceCategory, AllianceDirectory } from '@/api/union'
 import { useRecord } from '@/composables/record'
 import { decode, openScreen, useScreen } from '@/platform/screens'
 import { useBanner, useCategories, useCompanies } from './directory'

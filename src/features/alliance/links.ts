@@ -1,5 +1,6 @@
 /** Where the alliance's lists and adverts lead. */
-import type { AllianceCategory, AllianceListItem, Id } from '@/api/union'
+import type { Id } from '@/api/service'
+import type { AllianceCategory, AllianceListItem } from '@/api/union'
 import { hosts } from '@/config'
 import { withQuery } from '@/platform/request'
 import { encode, openScreen } from '@/platform/screens'

@@ -1,6 +1,6 @@
 /** What a member has put into the search head: a trade, a region and words. */
 import { reactive } from 'vue'
-import type { Id } from '@/api/union'
+import type { Id } from '@/api/service'
 import { openScreen } from '@/platform/screens'
 import { allianceLink } from './links'
 

@@ -1,10 +1,8 @@
 import { reactive } from 'vue'
 import { type BuyReply, type BuyRequest, goodsData, type PaymentOption, type PayReply } from '@/api/payment'
-import type { ServiceReply } from '@/api/service'
+import type { Id, ServiceReply } from '@/api/service'
 import { useSubmit } from '@/composables/submit'
 import { pay } from '@/features/payment/pay'
-
-type Id = number | string
 
 export interface PointOffer {
   /** Both texts come with their unit. */

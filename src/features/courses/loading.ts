@@ -1,8 +1,7 @@
 /** How the course screens ask for their lists. */
 import { computed, reactive } from 'vue'
-import type { PageQuery } from '@/api/courses'
 import type { BottomMenuItem } from '@/api/group'
-import type { Page, ServiceReply } from '@/api/service'
+import type { Page, PageQuery, ServiceReply } from '@/api/service'
 import { usePagedList } from '@/composables/paged-list'
 import { type Loading, useLoading } from '@/composables/record'
 import { usePlatform } from './platforms'

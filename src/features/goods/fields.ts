@@ -1,4 +1,4 @@
-import type { Id } from '@/api/union'
+import type { Id } from '@/api/service'
 
 export interface GoodsField<Name extends string = string> {
   field: Name

@@ -1,5 +1,6 @@
 /** A slide as its form holds it: the files of both kinds, so that a change of mind loses none. */
-import type { AllianceSlide, Id, SlideDraft } from '@/api/union'
+import type { Id } from '@/api/service'
+import type { AllianceSlide, SlideDraft } from '@/api/union'
 
 export const kinds = [{ value: 1, text: '图片' }, { value: 2, text: '视频' }]
 

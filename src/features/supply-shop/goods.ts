@@ -1,4 +1,5 @@
-import type { Id, SpecGroup, SpecValue, SupplyGoods, SupplyGoodsGroup } from '@/api/union'
+import type { Id } from '@/api/service'
+import type { SpecGroup, SpecValue, SupplyGoods, SupplyGoodsGroup } from '@/api/union'
 
 export interface ChosenGoods extends SupplyGoods {
   /** Of the group that it was found in, if that is its own category. */

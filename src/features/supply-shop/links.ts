@@ -1,5 +1,5 @@
 /** Pages of the services' shop plug-in. Nothing opens as long as the app declares no such screens. */
-import type { Id } from '@/api/union'
+import type { Id } from '@/api/service'
 import { openScreen } from '@/platform/screens'
 
 const page = (route: string) => (id?: Id) => openScreen(`${route}?id=${id}`)

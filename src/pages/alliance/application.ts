@@ -1,6 +1,7 @@
 /** The application to join the alliance, or one of its unions. */
 import { computed, reactive, ref } from 'vue'
-import { type Id, settle, settleCate, settleInfo, type SettleRecord } from '@/api/union'
+import type { Id } from '@/api/service'
+import { settle, settleCate, settleInfo, type SettleRecord } from '@/api/union'
 import { useLoading } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'

@@ -1,5 +1,6 @@
 /** What a company's public pages share. */
-import { type AllianceCompany, type Id, settleGoodsDetail } from '@/api/union'
+import type { Id } from '@/api/service'
+import { type AllianceCompany, settleGoodsDetail } from '@/api/union'
 import { useRecord } from '@/composables/record'
 import { allianceRecords, hosts, webBuild } from '@/config'
 import { onLoad, openScreen, useScreen } from '@/platform/screens'

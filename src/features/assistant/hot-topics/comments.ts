@@ -1,17 +1,7 @@
 /** An article's comments in two views: all of them, or one with its replies. */
 import { computed, ref } from 'vue'
-import {
-  hotspotcomment,
-  hotspotcommentdel,
-  hotspotcommentlike,
-  hotspotcommentlist,
-  hotspotcommentreply,
-  hotspotcommentreplydel,
-  hotspotcommentreplylist,
-  type HotTopicComment,
-  type HotTopicReply,
-  type Id,
-} from '@/api/seek'
+import { hotspotcomment, hotspotcommentdel, hotspotcommentlike, hotspotcommentlist, hotspotcommentreply, hotspotcommentreplydel, hotspotcommentreplylist, type HotTopicComment, type HotTopicReply } from '@/api/seek'
+import type { Id } from '@/api/service'
 import { oneRemovalAtATime } from '@/composables/one-at-a-time'
 import { type PagedList, usePagedList } from '@/composables/paged-list'
 import { toPieces } from '@/features/comments/pieces'

@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import type { Id } from '@/api/seek'
+import type { Id } from '@/api/service'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { showModal, toast } from '@/platform/feedback'
 

@@ -1,6 +1,7 @@
 /** What the forms of merchants and of their employees share: their record, their options, and their rows. */
 import { onBeforeMount, ref } from 'vue'
-import { type Id, type MerchantRecord, seekregion, shopcategory, uploadLogo, uploadPaper } from '@/api/seek'
+import { type MerchantRecord, seekregion, shopcategory, uploadLogo, uploadPaper } from '@/api/seek'
+import type { Id } from '@/api/service'
 import TextAreaRow from '@/components/forms/TextAreaRow.vue'
 import { useLoading, useRecord } from '@/composables/record'
 import { useRegionTree } from '@/composables/region-tree'

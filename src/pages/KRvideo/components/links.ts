@@ -1,5 +1,5 @@
 import type { WorkPlace } from '@/api/legacy/videos'
-import type { Id } from '@/api/video'
+import type { Id } from '@/api/service'
 import { videoPicture } from '@/features/short-video/pictures'
 import { openScreen, redirectTo } from '@/platform/screens'
 import { switchToFeed } from '@/utils/menu'

@@ -1,7 +1,7 @@
 /** The ways from a list into a room, and to the member's own broadcast. */
 import { ref } from 'vue'
 import { rememberScreen } from '@/api/legacy/return-road'
-import type { Flag, Id } from '@/api/live'
+import type { Flag, Id } from '@/api/service'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { toast } from '@/platform/feedback'
 import { isPermitted } from '@/platform/permissions'

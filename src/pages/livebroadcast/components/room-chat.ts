@@ -1,7 +1,7 @@
 /** The chat of a live room, or of two members, over its socket. It closes with its screen. */
 import { onBeforeUnmount, shallowReactive, shallowRef } from 'vue'
 import { HeartbeatSocket, recordIn } from '@/api/heartbeat-socket'
-import type { Id } from '@/api/live'
+import type { Id } from '@/api/service'
 import { withQuery } from '@/platform/request'
 
 export interface ChatLine {

@@ -1,4 +1,4 @@
-import type { Id } from '@/api/seek'
+import type { Id } from '@/api/service'
 import { withQuery } from '@/platform/request'
 import { openScreen } from '@/platform/screens'
 

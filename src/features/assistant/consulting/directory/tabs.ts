@@ -1,4 +1,5 @@
-import type { DirectoryCategory, Id, KindNames } from '@/api/seek'
+import type { DirectoryCategory, KindNames } from '@/api/seek'
+import type { Id } from '@/api/service'
 
 /** Enterprises first. */
 export const kindTabs = (names: KindNames = []) => [1, 0].map(kind => [kind, names[kind]?.name ?? ''] as const)

@@ -1,26 +1,6 @@
 /** The three kinds that a member keeps, renames, puts into the recycle bin and brings back. */
-import {
-  type Change,
-  digitaicreatedeltag,
-  digitaicreatelist,
-  digitaicreaterecycle,
-  digitaicreateupdate,
-  digitaivideodeltag,
-  digitaivideolist,
-  digitaivideorecycle,
-  digitaivideoupdate,
-  digitaivoiceclonedeltag,
-  digitaivoiceclonelist,
-  digitaivoiceclonerecycle,
-  digitaivoicecloneupdate,
-  type DigitalHumanEntry,
-  type Id,
-  type PageQuery,
-  type Rows,
-  type SynthesizedVideoEntry,
-  type VoiceEntry,
-} from '@/api/aivideo'
-import type { ServiceReply } from '@/api/service'
+import { type Change, digitaicreatedeltag, digitaicreatelist, digitaicreaterecycle, digitaicreateupdate, digitaivideodeltag, digitaivideolist, digitaivideorecycle, digitaivideoupdate, digitaivoiceclonedeltag, digitaivoiceclonelist, digitaivoiceclonerecycle, digitaivoicecloneupdate, type DigitalHumanEntry, type Rows, type SynthesizedVideoEntry, type VoiceEntry } from '@/api/aivideo'
+import type { Id, PagenumQuery, ServiceReply } from '@/api/service'
 
 export interface Entry {
   id: Id
@@ -36,7 +16,7 @@ export interface Kind<Row extends Entry = Entry> {
   /** Asked before one is deleted. */
   question: string
   list: (page: number) => Promise<ServiceReply<Rows<Row> | null>>
-  deleted: (query: PageQuery) => Promise<ServiceReply<Rows<Row> | null>>
+  deleted: (query: PagenumQuery) => Promise<ServiceReply<Rows<Row> | null>>
   change: (id: Id, change: Change) => Promise<unknown>
   remove: (id: Id) => Promise<unknown>
 }

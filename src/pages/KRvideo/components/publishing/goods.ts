@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
-import { type GoodsCategory, type Id, videogoodsget } from '@/api/video'
+import type { Id } from '@/api/service'
+import { type GoodsCategory, videogoodsget } from '@/api/video'
 import { usePagedList } from '@/composables/paged-list'
 
 const size = 20

@@ -1,6 +1,7 @@
 /** A post while it is being composed, and what the service is sent of it. */
 import { computed, reactive } from 'vue'
-import { type Id, videoIssue, type VideoIssueRecord, type Visibility } from '@/api/video'
+import type { Id } from '@/api/service'
+import { videoIssue, type VideoIssueRecord, type Visibility } from '@/api/video'
 import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'
 import { decode, useScreen } from '@/platform/screens'

@@ -1,17 +1,6 @@
 import { ref, watch } from 'vue'
-import {
-  type FeedComment,
-  type FeedReply,
-  type Id,
-  videoComment,
-  videocommentdel,
-  videoCommentlist,
-  videocommentpraise,
-  videoCommentreply,
-  videocommentreplydel,
-  videoCommentreplylist,
-  videocommentreplypraise,
-} from '@/api/video'
+import type { Id } from '@/api/service'
+import { type FeedComment, type FeedReply, videoComment, videocommentdel, videoCommentlist, videocommentpraise, videoCommentreply, videocommentreplydel, videoCommentreplylist, videocommentreplypraise } from '@/api/video'
 import { oneAtATime, oneRemovalAtATime } from '@/composables/one-at-a-time'
 import { usePagedList } from '@/composables/paged-list'
 import { toPieces } from '@/features/comments/pieces'

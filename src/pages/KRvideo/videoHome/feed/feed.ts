@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef, watch, watchEffect } from 'vue'
-import { type FeedVideo, type Id, videoList, videoMain, videoReadlog } from '@/api/video'
+import type { Id } from '@/api/service'
+import { type FeedVideo, videoList, videoMain, videoReadlog } from '@/api/video'
 import { usePagedList } from '@/composables/paged-list'
 import { useRecord } from '@/composables/record'
 import { decode, onShow, useScreen } from '@/platform/screens'

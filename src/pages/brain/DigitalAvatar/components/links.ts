@@ -1,4 +1,5 @@
-import type { Id, ListedRole } from '@/api/seek'
+import type { ListedRole } from '@/api/seek'
+import type { Id } from '@/api/service'
 import { openScreen } from '@/platform/screens'
 
 export const openChat = ({ user_id, id }: ListedRole) =>

@@ -1,6 +1,7 @@
 /** The role that is being made, or the one that the query names. */
 import { reactive, ref } from 'vue'
-import { type Id, roleadd, roleaddmain, roledetail, rolehobbyadd, rolepersonalityadd, type RoleTag } from '@/api/seek'
+import { roleadd, roleaddmain, roledetail, rolehobbyadd, rolepersonalityadd, type RoleTag } from '@/api/seek'
+import type { Id } from '@/api/service'
 import { useLoading } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'

@@ -1,6 +1,7 @@
 /** A role between the service's form and the editor's. */
 import dayjs from 'dayjs'
-import type { AvatarRole, Id, RoleHistoryEntry } from '@/api/seek'
+import type { AvatarRole, RoleHistoryEntry } from '@/api/seek'
+import type { Id } from '@/api/service'
 
 export const blankEntry = (): RoleHistoryEntry => ({ name: '', start_time: '', end_time: '', experience: '' })
 

@@ -1,13 +1,6 @@
 /** The member's four ledgers: where each is asked for, and how one of its records reads. */
-import {
-  type LedgerRecord,
-  type PageQuery,
-  userBalanceIndex,
-  usercontributeList,
-  userIntegralIndex,
-  userSigninList,
-} from '@/api/group'
-import type { Page, ServiceReply } from '@/api/service'
+import { type LedgerRecord, userBalanceIndex, usercontributeList, userIntegralIndex, userSigninList } from '@/api/group'
+import type { Page, PageQuery, ServiceReply } from '@/api/service'
 
 export interface LedgerLine {
   title: string

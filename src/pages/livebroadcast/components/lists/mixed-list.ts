@@ -1,6 +1,7 @@
 /** Previews, reviews, the union and favourites: one list of the service, with its filters. */
 import { computed, ref, shallowRef, watch } from 'vue'
-import { type Id, type ListFilter, livelivemix, type MixedList } from '@/api/live'
+import { type ListFilter, livelivemix, type MixedList } from '@/api/live'
+import type { Id } from '@/api/service'
 import { usePagedList } from '@/composables/paged-list'
 
 const pagenum = 20

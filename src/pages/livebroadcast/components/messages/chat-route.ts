@@ -1,4 +1,4 @@
-import type { Id } from '@/api/live'
+import type { Id } from '@/api/service'
 import { encode, openScreen } from '@/platform/screens'
 
 export const tochatpage = ({ room_id, to_uid }: { room_id: Id, to_uid?: Id }) =>

@@ -1,7 +1,8 @@
 /** An anchor's visit to her room: preparing, starting and ending lives. Leaving ends the one that runs. */
 import { reactive, ref, type Ref } from 'vue'
 import { told } from '@/api/failures'
-import { type Id, liveend, livestartmain, type StartedLive, startStart } from '@/api/live'
+import { liveend, livestartmain, type StartedLive, startStart } from '@/api/live'
+import type { Id } from '@/api/service'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { useRecord } from '@/composables/record'
 import { sockets } from '@/config'

@@ -1,5 +1,6 @@
 import { ref, shallowRef } from 'vue'
-import { bizgroupgrouplist, bizgrouphome, type GroupCard, type GroupType, type Id, type ListPage } from '@/api/bizgroup'
+import { bizgroupgrouplist, bizgrouphome, type GroupCard, type GroupType, type ListPage } from '@/api/bizgroup'
+import type { Id } from '@/api/service'
 import { usePagedList } from '@/composables/paged-list'
 import { useRecord } from '@/composables/record'
 import { onLoad } from '@/platform/screens'

@@ -1,5 +1,5 @@
 /** Addresses of pictures that say what they show: an outline icon, a colour and some words. */
-import type { tones } from '../../pictures/svg'
+import type { tones } from '../pictures/svg'
 
 export interface Look {
   icon: string
