@@ -1,5 +1,6 @@
 import { createApp, watch } from 'vue'
 import './styles.css'
+import './classes.css'
 import './common'
 import { ServiceFailure } from './api/service'
 import App from './App.vue'

@@ -13,11 +13,11 @@ const common: Drawings = [
   [/_active\./, () => svg(48, 48, `<circle cx="24" cy="24" r="21.5" fill="${brand.main}"/><path d="M15 24.5l6.5 6.5L34 18" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/>`)],
   [/image\/play|playicon|bofang/, playMark],
   [/scanimg/, () => line('scan-line')],
-  [/editicon|editimg|editpen|bianji/, () => line('pencil-line')],
+  [/editicon|editimg/, () => line('pencil-line')],
   // Without a margin, as the title bar shows it small.
   [/share-icon/, () => svg(80, 88, glyph('share-2', 40, 44, 94, '#1d2226', 2.25))],
   [/ic-share/, () => line('share-2')],
-  [/righticon|youicon|jinru/, () => line('chevron-right', '#a3a9ae', 2)],
+  [/righticon|youicon/, () => line('chevron-right', '#a3a9ae', 2)],
   [/close\w*icon|liveclose/, () => line('x')],
   [/default|actvice|noface|notlogin|touxiang|images\/avatar\.png/i, nobody],
   [/\/qr-?code/, code],

@@ -26,7 +26,7 @@ export async function measureWeight() {
   const weigh = files => [...new Set(files)]
     .reduce((sum, file) => sum + gzipSync(readFileSync(join(outDir, file))).length, 0)
 
-  /** A chunk's file with all that must be there before it runs. */
+  /** A chunk's file with all that must be there before it runs, the editor and the stream players aside. */
   function needs(chunk, found = new Set()) {
     if (found.has(chunk.fileName) || chunk.moduleIds.some(id => editorOrPlayer.test(id))) return found
     found.add(chunk.fileName)
@@ -44,7 +44,7 @@ export async function measureWeight() {
   const added = screenModules(declaresScreens).filter(holding)
     .map(id => ({ id, bytes: weigh([...needs(holding(id))].filter(file => !first.includes(file))) }))
     .sort((one, other) => other.bytes - one.bytes)
-  report(`what opening a screen adds to the first, median of ${added.length} files`,
-    kB(median(added.map(({ bytes }) => bytes))), 'under 10 kB')
+  const usual = median(added.map(({ bytes }) => bytes))
+  report(`what a screen adds, editor and players aside: median of ${added.length}`, kB(usual), 'under 10 kB')
   report(`the most: ${added[0].id.replace(/.*\/src\//, '')}`, kB(added[0].bytes), 'under 60 kB')
 }

@@ -1,6 +1,7 @@
 /** A small app on the screen stack, whose screens write down what they hear. */
 import { createApp, defineComponent, h, ref } from 'vue'
 import '@/styles.css'
+import '@/classes.css'
 import * as screens from '@/platform/screens'
 import ScreenStack from '@/platform/screens/ScreenStack.vue'
 

@@ -11,11 +11,13 @@ const drafts = '/pages/brain/HotTopic/drafts'
 const signIn = '/pages/loginAndRegister/login'
 
 /** On top of what is open, without a restart: what the app holds in memory stays. */
+const open = ({ page }: App, url: string) => page.evaluate(async url => {
+  const screens = await import('/src/platform/screens/index.ts' as string) as typeof Screens
+  await screens.openScreen(url)
+}, url)
+
 async function visit(app: App, url: string) {
-  await app.page.evaluate(async url => {
-    const screens = await import('/src/platform/screens/index.ts' as string) as typeof Screens
-    await screens.openScreen(url)
-  }, url)
+  await open(app, url)
   await app.isOn(url)
   await expect(app.page.locator('.screen-wait')).toHaveCount(0)
   await app.quiet()
@@ -119,11 +121,14 @@ test('after an expiry the same member goes on where she was, and another starts 
   expect(await left()).toEqual([])
 })
 
-test('the older sign-in hands the phone over too', async ({ app, other }) => {
+test('the older sign-in hands the phone over too, and returns to the screen that asked for it', async ({ app, other }) => {
   const left = await leaveTraces(app)
   await bindNumber(other)
-  await visit(app, '/pages/login/login')
+  const asking = '/pages/knowledgeBase/my?pagetitle=知识'
+  await open(app, asking)
+  await app.isOn('/pages/login/login')
   await signInWithPassword(app, other.phone)
-  await app.isOn('/pages/home/index')
+  await app.isOn(asking)
+  await app.quiet()
   expect(await left()).toEqual([])
 })

@@ -11,6 +11,8 @@ declare module '@/platform/storage' {
   }
 }
 
+export const returnRoad = ['previousPage', 'previousQuery'] as const
+
 export function rememberScreen() {
   store('previousPage', currentRoute())
   store('previousQuery', /\?.*/s.exec(topScreen.value?.url ?? '')?.[0] ?? '')

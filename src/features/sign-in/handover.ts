@@ -18,7 +18,7 @@ declare module '@/platform/storage' {
   }
 }
 
-const phoneKeys: string[] = [
+const phoneKeys: Key[] = [
   'deviceId',
   'versionCode',
   'versionUpgrade',
@@ -36,7 +36,7 @@ const phoneKeys: string[] = [
   // The waits between two text messages
   'countDown',
   'verificationCodeTime',
-] satisfies Key[]
+]
 
 const draftKeys = () => storedKeys('draft_')
 
@@ -50,23 +50,27 @@ export const noteNewNumber = (phone: string) => store('holder', phone)
 export const onMemberLeft = (run: () => void) => onUnload(on('memberLeft', run))
 
 /** Leaves nothing of the member in sight, in any area. The screen on top is the caller's to see to. */
-export function dismissMember() {
+export function dismissMember(spared: readonly Key[] = []) {
   const holder = stored('holder')
   const drafts = draftKeys().map(key => [key, stored(key)])
+  const staying = [...phoneKeys, ...spared, ...storedKeys('shelf_')]
   emit('memberLeft')
   for (const logOut of ['LOGOUT', 'group/LOGOUT', 'union/LOGOUT', 'school/LOGOUT'] as const) commit(logOut)
   commit('UPDATE_USERRESUME', null)
   commit('UPDATE_CONPANY_USERRESUME', null)
   commit('setBroadcaster', { broadcaster: {} })
-  for (const key of storedKeys('')) if (!phoneKeys.includes(key) && !key.startsWith('shelf_')) forget(key as Key)
+  for (const key of storedKeys('') as Key[]) if (!staying.includes(key)) forget(key)
   if (holder && drafts.length) store(`shelf_${holder}`, Object.fromEntries(drafts))
   void closeScreensBeneath()
 }
 
-/** Comes before every new token. Without a number the member counts as another one. What a guest has begun stays. */
-export function admitMember(phone = '') {
+/**
+ * Comes before every new token. Without a number the member counts as another one. What a guest has begun stays, and
+ * so does what is `spared`: stored for this very sign-in.
+ */
+export function admitMember(phone = '', spared: readonly Key[] = []) {
   const holder = stored('holder')
-  if (holder !== undefined && (!phone || phone !== holder)) dismissMember()
+  if (holder !== undefined && (!phone || phone !== holder)) dismissMember(spared)
   store('holder', phone)
   const shelf = stored(`shelf_${phone}`) ?? {}
   forget(`shelf_${phone}`)

@@ -3,6 +3,7 @@ import { computed, reactive, ref } from 'vue'
 import { told } from '@/api/failures'
 import type { LegacyReply } from '@/api/legacy'
 import { memberRegisterChangepwd, memberRegisterLogin, memberRegisterSubmit } from '@/api/legacy/account'
+import { returnRoad } from '@/api/legacy/return-road'
 import { useSubmit } from '@/composables/submit'
 import { isAccepted, isIssuedMobile, passwordFault, passwordRule } from '@/features/legacy-account/rules'
 import { admitMember } from '@/features/sign-in/handover'
@@ -31,8 +32,7 @@ async function takeReturnRoad() {
   const route = previous.replace(/^\/?/, '/')
   const query = route === videoFeed ? '' : stored('previousQuery') ?? ''
   store('refreshThePage', true)
-  forget('previousPage')
-  forget('previousQuery')
+  returnRoad.forEach(forget)
   if (route === videoFeed) await switchTab(videoFeed) // the feed forgets the category that it was last switched to
   if (route === '/pages/login/login' || await redirectTo(route + query) === 'failed') await goback()
 }
@@ -45,7 +45,7 @@ export function usePasswordSignIn() {
   async function onLogin(mobile: string, pwd: string) {
     const reply = await told(memberRegisterLogin({ mobile, pwd }))
     if (!isAccepted(reply)) return
-    admitMember(mobile)
+    admitMember(mobile, returnRoad)
     store('openid', reply.openid ?? '')
     store('token', reply.token ?? null)
     store('phoneNumber', mobile)
@@ -56,7 +56,7 @@ export function usePasswordSignIn() {
   async function setPwd(mobile: string, call: Promise<LegacyReply<{ token?: string }> | undefined>, done: string) {
     const reply = await told(call)
     if (!isAccepted(reply)) return
-    admitMember(mobile)
+    admitMember(mobile, returnRoad)
     store('token', reply.token ?? null)
     toast(done, success)
     mode.value = 'signIn'
