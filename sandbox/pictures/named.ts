@@ -15,7 +15,7 @@ const common: Drawings = [
   [/scanimg/, () => line('scan-line')],
   [/editicon|editimg/, () => line('pencil-line')],
   // Without a margin, as the title bar shows it small.
-  [/share-icon/, () => svg(80, 88, glyph('share-2', 40, 44, 94, '#1d2226', 2.25))],
+  [/share-icon|legalaffairs\/shareimg/, () => svg(80, 88, glyph('share-2', 40, 44, 94, '#1d2226', 2.25))],
   [/ic-share/, () => line('share-2')],
   [/righticon|youicon/, () => line('chevron-right', '#a3a9ae', 2)],
   [/close\w*icon|liveclose/, () => line('x')],

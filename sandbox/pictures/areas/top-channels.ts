@@ -21,7 +21,6 @@ export default [
   [/headlines\/list\.png/, () => line('layout-list')],
   [/headlines\/scroll-up\.png/, () => line('chevrons-up', '#a3a9ae')],
   [/headlines\/register\.png/, () => floating('user-plus', '注册')],
-  [/legalaffairs\/shareimg/, () => line('share-2')],
   [/\/top-tab\//, tab],
   [/\/top-document\//, documentCover],
 ] satisfies Drawings
