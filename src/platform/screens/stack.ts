@@ -140,10 +140,11 @@ async function travel(steps: number) {
         addEventListener('popstate', resolve, { once: true })
         history.go(steps)
       })
-  await Promise.race([
-    arrival?.catch(() => undefined),
-    new Promise(resolve => setTimeout(resolve, 1000)), // a browser that stays where it is must not stop the app
-  ])
+  await new Promise(resolve => {
+    // A browser that stays where it is must not stop the app.
+    const patience = setTimeout(resolve, 1000)
+    void Promise.resolve(arrival).catch(() => undefined).then(resolve).then(() => clearTimeout(patience))
+  })
 }
 
 /** Opens a screen on top of the current one. */
