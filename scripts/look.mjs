@@ -8,6 +8,7 @@ import { chooseFiles } from './files.mjs'
 import { Network } from './network.mjs'
 import { startServer } from './server.mjs'
 import { signIn } from './sign-in.mjs'
+import { hasWebKit, openWebKit, webkitPackages } from './webkit.mjs'
 
 const help = `npm run look -- [routes] [options]
 
@@ -26,6 +27,7 @@ Several routes are laid on one sheet; the options hold for each of them.
   --size <w>x<h>      of the window, 390x844 unless told
   --platform <name>   stands in for the phone's platform: android, ios …
   --guide             as on the first start, with the guide
+  --webkit            draws it in the iPhone's engine; without steps, disturbed calls, --requests and --full
   --out <file>        where the picture goes, .look/screen.png unless told
   --full              the whole screen, not only what the window shows
   --do <step>         any number of them, in order:
@@ -58,6 +60,7 @@ function readArguments() {
         requests: flag,
         full: flag,
         guide: flag,
+        webkit: flag,
         size: { ...text, default: '390x844' },
         out: { ...text, default: '.look/screen.png' },
         help: { ...flag, short: 'h' },
@@ -86,6 +89,14 @@ function storedValue(pair) {
     return [key, value]
   }
 }
+
+const storedBefore = async () => ({
+  ...!asked.guide && { guidePage: true },
+  ...asked.member && await signIn(address, asked.member),
+  ...Object.fromEntries(asked.stored.map(storedValue)),
+})
+
+const addressOf = route => `${address}/${asked.platform ? `?platform=${asked.platform}` : ''}#${route}`
 
 function stepsOn(network) {
   const { page } = network
@@ -121,16 +132,12 @@ async function walk(network, route) {
   await page.goto(`${address}/icons/veldra.svg`)
   await page.evaluate(values => {
     for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
-  }, {
-    ...!asked.guide && { guidePage: true },
-    ...asked.member && await signIn(address, asked.member),
-    ...Object.fromEntries(asked.stored.map(storedValue)),
-  })
+  }, await storedBefore())
   page.on('pageerror', error => console.log('page error:', error.message))
   page.on('console', message => message.type() === 'error' && console.log('console:', message.text()))
   page.on('requestfailed', request => console.log('failed request:', request.url().slice(0, 120)))
   for (const name of ['refuse', 'drop', 'hold', 'empty']) for (const path of asked[name]) await steps[name](path)
-  await page.goto(`${address}/${asked.platform ? `?platform=${asked.platform}` : ''}#${route}`)
+  await page.goto(addressOf(route))
   await page.locator('.screen').first().waitFor({ state: 'attached', timeout: 30_000 })
   await network.quiet()
   for (const step of asked.do) {
@@ -188,6 +195,23 @@ async function shoot(route) {
   return { shown, picture }
 }
 
+async function shootInWebKit(route) {
+  const webkit = await openWebKit({ width, height })
+  await webkit.start(addressOf(route), await storedBefore())
+  const isDrawn = () => document.querySelector('.screen-content') && !document.querySelector('.spinner')
+    && [...document.images].every(({ complete }) => complete)
+  for (let calm = 0, turns = 0; calm < 8 && turns < 200; turns++) {
+    await new Promise(resolve => setTimeout(resolve, 50))
+    calm = await webkit.evaluate(isDrawn) ? calm + 1 : 0
+  }
+  const picture = await webkit.screenshot()
+  for (const fault of await webkit.faults()) console.log('page error:', fault)
+  const shown = await webkit.evaluate(() => history.state?.url ?? location.href)
+  console.log(`${shown} → ${asked.out}`)
+  await webkit.close()
+  return { shown, picture }
+}
+
 async function sheetOf(shots) {
   const columns = shots.length <= 5 ? shots.length : Math.min(Math.ceil(shots.length / 2), 5)
   const page = await browser.newPage({ viewport: { width: columns * (width + 12) + 12, height: 100 } })
@@ -200,13 +224,21 @@ async function sheetOf(shots) {
   return page.screenshot({ fullPage: true })
 }
 
+if (asked.webkit && ['do', 'refuse', 'drop', 'hold', 'empty', 'requests', 'full'].some(name => asked[name]?.length ?? asked[name])) {
+  console.error('--webkit only draws a screen as it opens.')
+  process.exit(2)
+}
+if (asked.webkit && !hasWebKit()) {
+  console.error(`WebKit is missing (on Debian: apt install ${webkitPackages.join(' ')}).`)
+  process.exit(1)
+}
 const server = process.env.LOOK_AT ? undefined : await startServer()
 const address = process.env.LOOK_AT ?? server.address
 const browser = await chromium.launch({ executablePath: chromiumPath(), args: fakeDevices })
 const [width, height] = asked.size.split('x').map(Number)
 
 const shots = []
-for (const route of positionals.length ? positionals : ['/pages/home/index']) shots.push(await shoot(route))
+for (const route of positionals.length ? positionals : ['/pages/home/index']) shots.push(await (asked.webkit ? shootInWebKit : shoot)(route))
 mkdirSync(dirname(asked.out), { recursive: true })
 writeFileSync(asked.out, shots.length > 1 ? await sheetOf(shots) : shots[0].picture)
 await browser.close()

@@ -6,21 +6,32 @@ import { join } from 'node:path'
 import { chromiumPath } from './browser.mjs'
 import { installPackages } from './packages.mjs'
 import { run, tools } from './run.mjs'
+import { hasWebKit, webkitPackages } from './webkit.mjs'
 
 const hasChineseFont = () => !!spawnSync('fc-list', [':lang=zh', 'family'], { encoding: 'utf8' }).stdout?.trim()
 
-function installBrowser() {
-  const fonts = hasChineseFont() ? [] : ['fonts-noto-cjk', 'fontconfig']
-  const apt = (...words) => spawnSync('apt-get', words, {
+function apt(...words) {
+  const { status } = spawnSync('apt-get', words, {
     stdio: ['ignore', 'ignore', 'inherit'],
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
   })
-  if ((fonts.length || !chromiumPath()) && process.getuid?.() === 0 && apt('--version').status === 0) {
+  return status === 0
+}
+
+function install(packages) {
+  if (!packages.length) return
+  console.log(`Installing ${packages.join(', ')} …`)
+  apt('install', '-qy', '--no-install-recommends', ...packages)
+}
+
+function installBrowsers() {
+  const fonts = hasChineseFont() ? [] : ['fonts-noto-cjk', 'fontconfig']
+  const webkit = spawnSync('dpkg', ['-s', ...webkitPackages]).status ? webkitPackages : []
+  if ((fonts.length || webkit.length || !chromiumPath()) && process.getuid?.() === 0 && apt('--version')) {
     apt('update', '-q')
     const hasShell = spawnSync('apt-cache', ['show', 'chromium-headless-shell']).status === 0
-    const packages = [...chromiumPath() ? [] : [hasShell ? 'chromium-headless-shell' : 'chromium'], ...fonts]
-    console.log(`Installing ${packages.join(', ')} …`)
-    apt('install', '-qy', '--no-install-recommends', ...packages)
+    install([...chromiumPath() ? [] : [hasShell ? 'chromium-headless-shell' : 'chromium'], ...fonts])
+    install(webkit) // apart, as a system may not have them all
   }
   if (!chromiumPath()) {
     console.error('The journeys need Chromium: install it (on Debian: apt install chromium), or name one that you have '
@@ -42,7 +53,7 @@ function count({ name, failed }, read) {
 }
 
 installPackages()
-installBrowser()
+installBrowsers()
 
 const checks = await Promise.all([
   run('lint', [tools.eslint, '.']),
@@ -66,6 +77,9 @@ rmSync(results, { recursive: true, force: true })
 console.log()
 for (const { name, passed, failed } of counts) {
   console.log(`${name.padEnd(10)}${passed || failed ? `${passed} passed, ${failed} failed` : 'ok'}`.replace('0 passed, ', ''))
+}
+if (!hasWebKit()) {
+  console.warn(`\nLeft out: the journeys in WebKit, the iPhone's engine (on Debian: apt install ${webkitPackages.join(' ')}).`)
 }
 const sum = what => counts.reduce((total, tool) => total + tool[what], 0)
 console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`)

@@ -1,7 +1,8 @@
 /** What stands between every screen and the platform. */
 import { beforeRequest } from '@/platform/request'
 import { beforeOpen, beforeSwitchTab, decode, encode, openScreen } from '@/platform/screens'
-import { forget, store, stored } from '@/platform/storage'
+import { forget, store } from '@/platform/storage'
+import { isSignedIn } from '@/store/member'
 import { wantsToSignIn } from '@/utils/sign-in-question'
 
 declare module '@/platform/storage' {
@@ -33,7 +34,7 @@ export function installInterceptors(clientWord: () => string) {
 
   beforeOpen(url => {
     const guard = guarded[url.split('?')[0]!]
-    if (!guard || stored('token')) return true
+    if (!guard || isSignedIn()) return true
     void offerSignIn(url, guard.offersSignIn)
     return false
   })

@@ -2,16 +2,15 @@ import { createApp, watch } from 'vue'
 import './styles.css'
 import './classes.css'
 import './common'
-import { ServiceFailure } from './api/service'
 import App from './App.vue'
+import { followOtherTabs } from './features/sign-in/handover'
 import { routeLaunchArguments } from './launch'
 import { globals, registerControls } from './globals'
 import { installInterceptors } from './interceptors'
-import { reportFailures } from './platform/failures'
+import { answerFailures } from './platform/failures'
 import { followKeyboard } from './platform/keyboard'
 import { letMouseDrag } from './platform/mouse'
 import { markMissingPictures } from './platform/pictures'
-import { NoReply } from './platform/request'
 import { inForeground, settled, startScreens, topScreen } from './platform/screens'
 import { routes, screenFiles } from './routes'
 
@@ -22,9 +21,9 @@ const app = createApp(App)
 registerControls(app)
 Object.assign(app.config.globalProperties, globals)
 installInterceptors(() => globals.$platform)
-// A failed call has been told already, or leaves the screen as it is.
-reportFailures(app, failure => failure instanceof ServiceFailure || failure instanceof NoReply)
+answerFailures(app)
 followKeyboard()
+followOtherTabs()
 letMouseDrag()
 markMissingPictures()
 

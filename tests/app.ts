@@ -7,7 +7,7 @@ import { codeIn, signIn } from '../scripts/sign-in.mjs'
 
 export { expect }
 
-interface Opening {
+export interface Opening {
   /** Stands in for the phone's platform: "android", "ios" … */
   platform?: string
   /** What the link that opens the app carries. */

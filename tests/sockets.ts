@@ -39,7 +39,11 @@ export async function watchSockets({ page }: App) {
     sent,
     received,
     /** Waits until the app holds so many connections. */
-    areOpen: (count: number) => expect.poll(() => open.size, 'open sockets').toBe(count),
+    async areOpen(count: number) {
+      await expect.poll(() => open.size, 'open sockets').toBe(count)
+      // The page learns of it a little later, and sends nothing before.
+      if (count) await new Promise(resolve => setTimeout(resolve, 300))
+    },
     /** A frame comes as if the service had sent it. */
     push(frame: object | string) {
       for (const near of open.keys()) near.send(typeof frame === 'string' ? frame : JSON.stringify(frame))

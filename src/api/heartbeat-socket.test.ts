@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { nextTick } from 'vue'
+import { inForeground } from '@/platform/screens'
 import { connectSocket } from '@/platform/socket'
 import { forget, store } from '@/platform/storage'
 import { HeartbeatSocket, recordIn } from './heartbeat-socket'
@@ -24,6 +26,20 @@ class Connection extends EventTarget {
 let made: Connection[]
 const latest = () => made.at(-1)!
 
+const used: HeartbeatSocket[] = []
+function connect(...how: ConstructorParameters<typeof HeartbeatSocket>) {
+  const socket = new HeartbeatSocket(...how)
+  used.push(socket)
+  return socket
+}
+
+async function comeBack() {
+  for (const shown of [false, true]) {
+    inForeground.value = shown
+    await nextTick()
+  }
+}
+
 beforeEach(() => {
   vi.useFakeTimers()
   made = []
@@ -32,14 +48,17 @@ beforeEach(() => {
     return latest() as unknown as WebSocket
   })
 })
-afterEach(() => void vi.useRealTimers())
+afterEach(() => {
+  used.splice(0).forEach(socket => socket.close())
+  vi.useRealTimers()
+})
 
 test.each([
   [undefined, '{"type":"ping","token":"T"}'],
   [{ roomid: 12, uid: '7' }, '{"uid":"7","model":"live","type":"ping","roomid":12,"token":"T"}'],
 ])('beats one period after opening, with the token of that moment: %o', (seat, ping) => {
   store('token', 'T')
-  new HeartbeatSocket('wss://chat', 10_000, seat)
+  connect('wss://chat', 10_000, seat)
   vi.advanceTimersByTime(4000)
   latest().open()
   vi.advanceTimersByTime(9999)
@@ -52,7 +71,7 @@ test.each([
 
 test('comes back 3 s after each drop, with its callback and one heartbeat', () => {
   const heard: string[] = []
-  new HeartbeatSocket('wss://chat', 10_000).getMessage(({ data }) => heard.push(data))
+  connect('wss://chat', 10_000).getMessage(({ data }) => heard.push(data))
   latest().open()
   latest().bring('before')
   for (const attempts of [1, 2, 3]) {
@@ -69,15 +88,48 @@ test('comes back 3 s after each drop, with its callback and one heartbeat', () =
   expect(latest().sent).toHaveLength(1)
 })
 
+test('a line that may be dead is left at once, and what it still tells is not heard', async () => {
+  const opened = vi.fn()
+  const heard = vi.fn()
+  const socket = connect('wss://chat', 10_000)
+  socket.onOpen(opened)
+  socket.getMessage(heard)
+  latest().open()
+
+  // In silence, after the beats that no frame has answered.
+  vi.advanceTimersByTime(25_000)
+  latest().bring('pong')
+  vi.advanceTimersByTime(34_999)
+  expect(made).toHaveLength(1)
+  vi.advanceTimersByTime(1)
+  expect(made).toHaveLength(2)
+
+  // Back from the background, also while it was waiting to try again.
+  latest().open()
+  for (const attempts of [3, 4]) {
+    latest().close()
+    await comeBack()
+    expect(made).toHaveLength(attempts)
+  }
+  latest().open()
+  for (const old of made.slice(0, -1)) old.bring('late')
+  expect(heard.mock.calls).toHaveLength(1)
+  expect(opened.mock.calls).toEqual([[false], [true], [true]])
+
+  socket.close()
+  await comeBack()
+  expect(made).toHaveLength(4)
+})
+
 test('an attempt that throws is made again', () => {
   vi.mocked(connectSocket).mockImplementationOnce(() => { throw new Error('blocked') })
-  new HeartbeatSocket('wss://chat', 10_000).send('lost')
+  connect('wss://chat', 10_000).send('lost')
   vi.advanceTimersByTime(3000)
   expect(made).toHaveLength(1)
 })
 
 test.each([[[]], [['open']], [['open', 'close']]] as const)('closed by hand it is over: after %j', steps => {
-  const socket = new HeartbeatSocket('wss://chat', 10_000)
+  const socket = connect('wss://chat', 10_000)
   for (const step of steps) latest()[step]()
   socket.close()
   expect(latest().readyState).toBe(3)
@@ -85,7 +137,7 @@ test.each([[[]], [['open']], [['open', 'close']]] as const)('closed by hand it i
 })
 
 test('only a text that was handed over is reported, and none is sent later', () => {
-  const socket = new HeartbeatSocket('wss://chat', 10_000)
+  const socket = connect('wss://chat', 10_000)
   const done = vi.fn()
   socket.send('early', done)
   latest().open()

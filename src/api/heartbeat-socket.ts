@@ -1,4 +1,6 @@
 /** The socket of the business chat and of the live rooms: it beats while it is open, and comes back after a drop. */
+import { watch } from 'vue'
+import { inForeground } from '@/platform/screens'
 import { connectSocket } from '@/platform/socket'
 import { stored } from '@/platform/storage'
 
@@ -13,6 +15,8 @@ interface Frame {
 }
 
 const reconnectDelay = 3000
+/** The service answers each beat: after so many without any frame, the line is dead. */
+const silentBeats = 3
 
 export class HeartbeatSocket {
   /** True once it has been closed by hand, which is final. It doesn't tell whether a connection is open. */
@@ -20,6 +24,13 @@ export class HeartbeatSocket {
   private heartbeatInterval?: ReturnType<typeof setInterval>
   private reconnectTimeOut?: ReturnType<typeof setTimeout>
   private socketTask?: WebSocket
+  /** Ends what is heard of the present connection. */
+  private line?: AbortController
+  /** Beats since the last frame came. */
+  private silence = 0
+  private isLate = false
+  /** A phone cuts the lines of an app in the background, and may not tell. */
+  private readonly unwatch = watch(inForeground, isBack => isBack && this.renew())
   private callback?: (frame: Frame) => void
   private opened?: (isLate: boolean) => void
 
@@ -48,26 +59,50 @@ export class HeartbeatSocket {
 
   close() {
     this.is_open_socket = true
-    clearInterval(this.heartbeatInterval)
-    clearTimeout(this.reconnectTimeOut)
+    this.unwatch()
+    this.stopTimers()
     this.socketTask?.close()
   }
 
   private connectSocketInit() {
+    const { signal } = this.line = new AbortController()
     try {
       this.socketTask = connectSocket(this.url)
     } catch {
       return this.reconnect()
     }
-    this.socketTask.addEventListener('open', () => this.start())
-    this.socketTask.addEventListener('message', frame => this.callback?.(frame))
+    this.socketTask.addEventListener('open', () => this.start(), { signal })
+    this.socketTask.addEventListener('message', frame => {
+      this.silence = 0
+      this.callback?.(frame)
+    }, { signal })
     // An error ends in a close as well.
-    this.socketTask.addEventListener('close', () => this.reconnect())
+    this.socketTask.addEventListener('close', () => this.reconnect(), { signal })
   }
 
   private start() {
-    this.heartbeatInterval = setInterval(() => this.send(JSON.stringify(this.ping())), this.timeout)
-    this.opened?.(this.reconnectTimeOut !== undefined)
+    this.silence = 0
+    this.heartbeatInterval = setInterval(() => this.beat(), this.timeout)
+    this.opened?.(this.isLate)
+  }
+
+  private beat() {
+    if (this.silence++ < silentBeats) this.send(JSON.stringify(this.ping()))
+    else this.renew()
+  }
+
+  /** Connects anew at once, without waiting for the old line's end: a dead one may take minutes to tell. */
+  private renew() {
+    this.line?.abort()
+    this.socketTask?.close()
+    this.stopTimers()
+    this.isLate = true
+    this.connectSocketInit()
+  }
+
+  private stopTimers() {
+    clearInterval(this.heartbeatInterval)
+    clearTimeout(this.reconnectTimeOut)
   }
 
   private ping() {
@@ -77,7 +112,8 @@ export class HeartbeatSocket {
   }
 
   private reconnect() {
-    clearInterval(this.heartbeatInterval)
+    this.stopTimers()
+    this.isLate = true
     if (!this.is_open_socket) this.reconnectTimeOut = setTimeout(() => this.connectSocketInit(), reconnectDelay)
   }
 }

@@ -2,7 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { openScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 
-vi.mock('@/platform/screens', () => ({ openScreen: vi.fn(), goBack: vi.fn(), currentRoute: () => '' }))
+vi.mock('@/platform/screens', async original => ({
+  ...await original<object>(),
+  openScreen: vi.fn(() => Promise.resolve('refused')),
+}))
 
 const instances = import.meta.glob<Record<string, { get: (path: string) => Promise<unknown> }>>('./*/*request.ts', {
   eager: true,

@@ -1,7 +1,8 @@
-import { askToSignIn, ServiceFailure, type ServiceReply } from '@/api/service'
+/** One uploader for all services. A failure's message is fit for the member. */
+import { answered, type Expiry, ServiceFailure } from '@/api/call'
 import { appConfig } from '@/config'
 import { localFile } from '@/platform/media'
-import { type Progress, upload } from '@/platform/request'
+import { NoReply, type Progress, readBody, upload } from '@/platform/request'
 import { stored } from '@/platform/storage'
 
 interface Upload {
@@ -19,57 +20,61 @@ export interface StoredFile {
   id?: number | string
 }
 
-/** Uploads one file; a failure's message is fit for the member. */
+/** Uploads one file. */
 export type Uploader = (file: Upload, onProgress?: Progress) => Promise<string | StoredFile>
 
 interface UploadAction {
   address: string
   /** Path and form fields for what is uploaded. */
   action: (accept: string, url?: string) => { path: string, fields?: Record<string, string> }
-  /** The header of that name, where it is not the configured port word. */
-  application?: string
-  /** Word and screen of the sign-in that an expired session opens. Without them it is a failure like any other. */
-  signIn?: { word: string, home: string }
-  /** What a failure reads, where it is not "上传失败". */
+  /** Name of the field that carries the file. */
+  field?: string
+  /** The sign-in that an expired session opens, where it is not the member service's. */
+  signIn?: Expiry
+  /** What a failure without a reason reads. */
   failure?: string
   /** The header `token` is sent empty, not left out, when none is stored. */
   blankToken?: boolean
-  /** The header `packageinfo` is left out. */
-  unversioned?: boolean
-  /** Sent in place of the headers `application` and `packageinfo`. */
+  /** What stands beside the token, in place of the headers `application` and `packageinfo`. */
   headers?: Record<string, string>
 }
 
-type Sending = Pick<UploadAction, 'application' | 'signIn' | 'failure' | 'blankToken' | 'unversioned' | 'headers'>
-  & { fields?: Record<string, string>, onProgress?: Progress, tokenOnly?: boolean }
+/** Sends a file and gives the `data` of a reply that says yes. */
+export function fileSender<Data>({ address, action, field = 'upfile', signIn, failure = '上传失败', ...sending }: UploadAction) {
+  const { blankToken, headers = { application: appConfig.port, packageinfo: appConfig.version } } = sending
+  const expiry = signIn ?? { word: 'video', home: '/pages/group/user/index' }
 
-/** Sends a picked file to an upload action and gives its reply, whatever that says. */
-export async function sendFile<Data = StoredFile>(url: string, fileUrl: string, sending: Sending = {}) {
-  const { fields, onProgress, blankToken, tokenOnly, unversioned, application = appConfig.port } = sending
-  const token = stored('token')
-  const headers = {
-    ...(token || blankToken) && { token: token ?? '' },
-    ...!tokenOnly && (sending.headers ?? { application, ...!unversioned && { packageinfo: appConfig.version } }),
-  }
-  const { data } = await upload({ url, fields, field: 'upfile', onProgress, file: await localFile(fileUrl), headers })
-  return JSON.parse(data) as ServiceReply<Data | null>
-}
-
-/** Fails unless the service has stored the file and names its address. */
-async function storeFile(url: string, fileUrl: string, sending: Sending = {}) {
-  const reply = await sendFile(url, fileUrl, sending).catch(() => undefined)
-  if (String(reply?.code) === '0' && reply?.data?.url) return reply.data
-  if (!sending.signIn || Number(reply?.code) !== -400) throw new ServiceFailure(sending.failure ?? '上传失败')
-  void askToSignIn(sending.signIn.word, sending.signIn.home)
-  throw new ServiceFailure(reply?.msg || '登录失效')
-}
-
-/** A service's uploader that gives all that the service tells of a file. */
-export const fileUploader = ({ address, action, ...sending }: UploadAction) =>
-  ({ fileUrl = '', accept = 'uploadimage', url }: Upload, onProgress?: Progress) => {
+  return async ({ fileUrl = '', accept = 'uploadimage', url }: Upload, onProgress?: Progress) => {
     const { path, fields } = action(accept, url)
-    return storeFile(address + path, fileUrl, { ...sending, fields, onProgress })
+    const token = stored('token')
+    const file = await localFile(fileUrl).catch(() => {
+      throw new ServiceFailure(failure)
+    })
+    const sent = upload({
+      url: address + path,
+      file,
+      field,
+      fields,
+      onProgress,
+      headers: { ...headers, ...(token || blankToken) && { token: token ?? '' } },
+    })
+    const reply = await answered<Data>(sent.then(({ data }) => readBody(data)), { expiry, refusal: failure })
+      .catch((reason: unknown) => {
+        throw reason instanceof NoReply ? new NoReply(failure) : reason
+      })
+    return reply.data
   }
+}
+
+/** Gives all that the service tells of the file, and fails unless that has an address. */
+export function fileUploader(action: UploadAction) {
+  const send = fileSender<StoredFile | null>(action)
+  return async (file: Upload, onProgress?: Progress) => {
+    const kept = await send(file, onProgress)
+    if (!kept?.url) throw new ServiceFailure(action.failure ?? '上传失败')
+    return kept
+  }
+}
 
 /** The same for callers that need only the address that the file is stored under. */
 export function uploader(action: UploadAction) {

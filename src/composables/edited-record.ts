@@ -1,4 +1,4 @@
-import { onBeforeMount, reactive } from 'vue'
+import { reactive } from 'vue'
 import { type Loading, useLoading } from './record'
 import { type Finish, useSubmit } from './submit'
 
@@ -18,25 +18,28 @@ interface Editing<Form, Args extends unknown[]> {
 export function useEditedRecord<Form extends object, Args extends unknown[] = unknown[]>(
   { blank, load, save, savesUnloaded }: Editing<Form, Args>,
 ) {
-  const form = reactive(JSON.parse(JSON.stringify(blank))) as Form
+  const copy = (record: Form) => JSON.parse(JSON.stringify(record)) as Form
+  const form = reactive(copy(blank)) as Form
+  /** What the form held before the member touched it. */
+  let untouched = blank
 
   const record: Loading<Form> = useLoading(async () => {
     const stored = await load?.()
     if (load && !stored) throw new Error('No such record')
-    if (stored && !record.data) fill(stored)
+    if (stored) fill(stored)
     return form
-  })
+  }, { starts: load ? 'now' : 'later' })
+  if (!load) record.data = form
 
   /** What the member has entered meanwhile stays. */
   function fill(stored: Stored<Form>) {
+    const found = copy(blank)
     for (const field of Object.keys(blank) as (keyof Form)[]) {
-      const isUntouched = JSON.stringify(form[field]) === JSON.stringify(blank[field])
-      if (isUntouched) form[field] = stored[field] ?? form[field]
+      found[field] = stored[field] ?? found[field]
+      if (JSON.stringify(form[field]) === JSON.stringify(untouched[field])) form[field] = found[field]
     }
+    untouched = copy(found)
   }
-
-  if (load) onBeforeMount(record.load)
-  else record.data = form
 
   const maySave = () => record.data || savesUnloaded && record.hasFailed
   return { form, record, save: useSubmit(async (finish, ...args: Args) => maySave() && save(form, finish, ...args)) }

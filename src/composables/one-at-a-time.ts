@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { whileWaiting } from '@/platform/feedback'
 
 /** An action that takes one tap until it is done; `busy` tells the button. */
 export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promise<unknown>) {
@@ -7,7 +8,7 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promi
     if (busy.value) return
     busy.value = true
     try {
-      await run(...args)
+      await whileWaiting(run(...args))
     } finally {
       busy.value = false
     }

@@ -84,17 +84,6 @@ test('finds rows under another key, keeps the rest of the reply, and bears a rep
   expect(list).toMatchObject({ rows: ['a'], state: 'ended' })
 })
 
-test('a failure stops the list only on a later page', async () => {
-  const { list, calls } = openHeld({ stopsOnFailure: true })
-  await calls[0]!.fail()
-  void list.next()
-  await calls[1]!.answer(replyOf({ data: [1] }))
-  void list.next()
-  await calls[2]!.fail()
-  void list.next()
-  expect([calls.map(({ args }) => args[0]), list.rows]).toEqual([[1, 1, 2], [1]])
-})
-
 test('starts when its filter is set, and a cleared list takes no late reply', async () => {
   const words = ref('')
   const { list, calls } = openHeld({ starts: 'later', filter: () => words.value })

@@ -1,12 +1,15 @@
-import { onBeforeMount, reactive, toRaw, watch } from 'vue'
+import { reactive, toRaw, watch } from 'vue'
 import type { Page, ServiceReply } from '@/api/service'
 import { toast } from '@/platform/feedback'
-import { onShow } from '@/platform/screens'
+import { onReload } from '@/platform/screens'
+import { begin, reasonOf, type Start } from './record'
 
 export interface PagedList<Row = unknown, Data = unknown> {
   rows: Row[]
-  /** "idle": nothing asked yet. "stopped": a failure has ended the list. */
-  state: 'idle' | 'waiting' | 'loading' | 'failed' | 'stopped' | 'ended'
+  /** "idle": nothing asked yet. */
+  state: 'idle' | 'waiting' | 'loading' | 'failed' | 'ended'
+  /** Why the latest call has failed. */
+  failure: string
   /** Number of the last page that came. */
   page: number
   /** The `data` of the latest reply, for what it tells besides the rows. */
@@ -32,10 +35,9 @@ interface Options<Data> {
   size?: number
   /** Shown for a second when the last of several pages has come. */
   endToast?: string
-  /** A later page that fails is not asked again. */
-  stopsOnFailure?: boolean
-  /** "later" waits for `restart`; "onShow" also loads anew each time the member returns. */
-  starts?: 'now' | 'later' | 'onShow'
+  starts?: Start
+  /** False for a feed that the member is in the middle of: a save elsewhere doesn't bring it back to its first page. */
+  reloads?: boolean
   /** The tab, filter or search that the rows belong to: when it changes, the list starts anew. */
   filter?: () => unknown
 }
@@ -56,7 +58,7 @@ export function usePagedList<Row>(
   load: Load<Page<Row>>,
   options: Options<Page<Row>> & { rows?: RowsOf<Page<Row>, Row> } = {},
 ) {
-  const { rows: rowsOf = data => data.data, size, endToast, stopsOnFailure, starts = 'now', filter } = options
+  const { rows: rowsOf = data => data.data, size, endToast, starts = 'now', reloads = true, filter } = options
 
   // A reply to an older tab, filter or search comes too late.
   let latest = 0
@@ -68,6 +70,7 @@ export function usePagedList<Row>(
   const list: PagedList<Row, Page<Row>> = reactive({
     rows: [],
     state: 'idle',
+    failure: '',
     page: 0,
     reply: undefined,
     next: async () => list.state === 'waiting' || list.state === 'failed' ? ask() : undefined,
@@ -108,8 +111,10 @@ export function usePagedList<Row>(
     try {
       const { data } = await load(page)
       if (asked === latest) take(data, page, known)
-    } catch {
-      if (asked === latest) list.state = stopsOnFailure && !isFirstDue ? 'stopped' : 'failed'
+    } catch (failure) {
+      if (asked !== latest) return
+      list.state = 'failed'
+      list.failure = reasonOf(failure)
     }
   }
 
@@ -139,8 +144,12 @@ export function usePagedList<Row>(
     }[ends]
   }
 
-  if (starts === 'now') onBeforeMount(list.refresh)
-  if (starts === 'onShow') onShow(list.refresh)
+  begin(list.refresh, starts)
+  onReload({
+    load: async () => reloads && list.state !== 'idle' ? list.refresh() : undefined,
+    retry: list.next,
+    get hasFailed() { return list.state === 'failed' },
+  })
   if (filter) watch(filter, list.restart, { deep: true })
   return list
 }

@@ -4,7 +4,7 @@ import { heldCalls, replyOf } from './test-screen'
 
 test('only the latest answer counts', async () => {
   const { call, calls } = heldCalls<string>()
-  const record = useLoading(call)
+  const record = useLoading(call, { starts: 'later' })
   for (let tab = 0; tab < 3; tab++) void record.load()
   await calls[2]!.answer('third')
   await calls[0]!.answer('first')
@@ -14,7 +14,7 @@ test('only the latest answer counts', async () => {
 
 test('a failed reload keeps what is there, but another tab never shows it', async () => {
   const { call, calls } = heldCalls<string>()
-  const record = useLoading(call)
+  const record = useLoading(call, { starts: 'later' })
   void record.load()
   await calls[0]!.answer('first')
   void record.load()
@@ -25,7 +25,7 @@ test('a failed reload keeps what is there, but another tab never shows it', asyn
 })
 
 test('a reply without data is an empty record or list', async () => {
-  const both = [useRecord(async () => replyOf(null)), useRows(async () => replyOf(null))]
+  const both = [useRecord(async () => replyOf(null), { starts: 'later' }), useRows(async () => replyOf(null), { starts: 'later' })]
   await Promise.all(both.map(({ load }) => load()))
   expect(both.map(({ data }) => data)).toEqual([{}, []])
 })

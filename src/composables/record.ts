@@ -1,12 +1,28 @@
-import { reactive } from 'vue'
+import { onBeforeMount, reactive } from 'vue'
 import type { ServiceReply } from '@/api/service'
+import { Failure } from '@/platform/failures'
+import { NoReply } from '@/platform/request'
+import { onReload, onShow } from '@/platform/screens'
+
+/** "later" waits for `load` or `restart`; "onShow" also loads anew each time the member returns. */
+export type Start = 'now' | 'later' | 'onShow'
+
+export function begin(load: () => unknown, starts: Start) {
+  if (starts === 'now') onBeforeMount(() => void load())
+  if (starts === 'onShow') onShow(load)
+}
+
+/** What a failed load reads, beside its retry. */
+export const reasonOf = (failure: unknown) =>
+  failure instanceof Failure && !(failure instanceof NoReply) ? failure.message : '加载失败'
 
 /** Something that a screen asks for; `WhenLoaded` or `LoadState` stands in its place until it is there. */
 export interface Loading<Data> {
   /** Nothing until it is there. */
   data: Data | undefined
-  /** Whether the latest call failed. */
-  hasFailed: boolean
+  /** Whether the latest call failed, and why. */
+  readonly hasFailed: boolean
+  failure: string
   /** Asks, also anew: what is there stays until the next one comes. Never rejects. */
   load: () => Promise<void>
   /** Asks for another tab, filter or search: what is there goes at once. */
@@ -14,19 +30,22 @@ export interface Loading<Data> {
 }
 
 /** Whatever `ask` makes of one call or several. Only its latest answer counts. */
-export function useLoading<Data>(ask: () => Promise<Data>) {
+export function useLoading<Data>(ask: () => Promise<Data>, { starts = 'now' }: { starts?: Start } = {}) {
   let latest = 0
   const loading: Loading<Data> = reactive({
     data: undefined,
-    hasFailed: false,
+    failure: '',
+    get hasFailed() {
+      return !!loading.failure
+    },
     async load() {
       const asked = ++latest
-      loading.hasFailed = false
+      loading.failure = ''
       try {
         const data = await ask()
         if (asked === latest) loading.data = data
-      } catch {
-        if (asked === latest) loading.hasFailed = true
+      } catch (failure) {
+        if (asked === latest) loading.failure = reasonOf(failure)
       }
     },
     restart() {
@@ -34,15 +53,18 @@ export function useLoading<Data>(ask: () => Promise<Data>) {
       return loading.load()
     },
   })
+  begin(loading.load, starts)
+  onReload({ load: async () => latest ? loading.load() : undefined, get hasFailed() { return loading.hasFailed } })
   return loading
 }
 
 /** One record of a service; an empty one where the service has none. */
-export const useRecord = <T extends object>(ask: () => Promise<ServiceReply<T | null>>) =>
-  useLoading<Partial<T>>(async () => (await ask()).data || {})
+export const useRecord = <T extends object>(ask: () => Promise<ServiceReply<T | null>>, options?: { starts?: Start }) =>
+  useLoading<Partial<T>>(async () => (await ask()).data || {}, options)
 
 /** A list that comes whole; an empty one where the service has none. */
-export const useRows = <Row>(ask: () => Promise<ServiceReply<Row[] | null>>) => useLoading(async () => {
-  const { data } = await ask()
-  return Array.isArray(data) ? data : []
-})
+export const useRows = <Row>(ask: () => Promise<ServiceReply<Row[] | null>>, options?: { starts?: Start }) =>
+  useLoading(async () => {
+    const { data } = await ask()
+    return Array.isArray(data) ? data : []
+  }, options)

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { notice } from '@/platform/feedback'
+import { useLoading } from './record'
 import { useSubmit } from './submit'
 import { heldCalls, onScreen, settle } from './test-screen'
 
@@ -45,7 +46,20 @@ test.each(['before the reply', 'during the toast'])('closes no other screen when
   expect(step).not.toHaveBeenCalled()
 })
 
-test('under another screen it stays locked, and steps back when the member returns', async () => {
+test('a save that ends after its screen was left has the open screens load anew', async () => {
+  const { call, calls } = heldCalls<string>()
+  onScreen(() => useLoading(call))
+  const { pay, calls: saves, close } = openForm()
+  void pay()
+  await settle()
+  close()
+  await settle()
+  expect(calls).toHaveLength(1)
+  await saves[0]!.answer('保存成功')
+  expect(calls).toHaveLength(2)
+})
+
+test('under another screen it stays locked, and goes on when the member returns', async () => {
   const { pay, calls, step } = openForm()
   void pay()
   await settle()

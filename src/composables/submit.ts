@@ -1,46 +1,61 @@
 import { onBeforeUnmount, ref, watch } from 'vue'
 import { toast } from '@/platform/feedback'
-import { goBack, topScreen, useScreen } from '@/platform/screens'
+import { goBack, proceedTo, reloadScreens, topScreen, useScreen } from '@/platform/screens'
 import { oneAtATime } from './one-at-a-time'
 import { uploadsHaveArrived } from './uploads'
 
-type Ending = NonNullable<Parameters<typeof toast>[1]> & {
+export type Ending = NonNullable<Parameters<typeof toast>[1]> & {
   /** How the screen is left; one step back unless named. */
   step?: () => unknown
+  /** The screen that follows. No step back from there leads to this one, whose work is done. */
+  next?: string
+  /** The first step of a form that has several, as its route: no step back leads to any of them. */
+  since?: string
 }
 
 /** Tells of the success, if there is a text, and leaves the screen `delay` ms later. */
-export type Finish = (text?: string, delay?: number, ending?: Ending) => void
+export interface Finish {
+  (ending?: Ending): void
+  (text: string | undefined, delay?: number, ending?: Ending): void
+}
 
 /**
  * Saving, ordering, paying: waits for the screen's uploads, then takes one tap until `send` has failed or ended or,
- * where it calls `finish`, until the screen is left.
+ * where it calls `finish`, until the screen is left. What is saved after the member has left reaches the open screens.
  */
 export function useSubmit<Args extends unknown[]>(send: (finish: Finish, ...args: Args) => Promise<unknown>) {
   const screen = useScreen()
   const isClosed = ref(false)
   onBeforeUnmount(() => isClosed.value = true)
 
-  /** A step back from under another screen would close that one: it waits for the member's return. */
+  /** A step of the caller's own waits for the member's return from another screen. */
   const uncoveredOrClosed = () => new Promise<void>(resolve => {
     const isSo = () => isClosed.value || topScreen.value === screen
     if (isSo()) resolve()
     else watch(isSo, () => resolve(), { once: true })
   })
 
-  async function leave(text = '', delay = 0, { step = goBack, ...look }: Ending = {}) {
-    if (text) toast(text, { duration: delay || undefined, ...look })
+  async function leave(text = '', delay = 0, ending: Ending = {}) {
+    const { next, since, step, ...look } = ending
+    // What follows may lie beneath already.
+    if (next && !isClosed.value) void reloadScreens(screen)
+    toast(text, { duration: delay || undefined, ...look })
     if (delay) await new Promise(resolve => setTimeout(resolve, delay))
+    if (next) return proceedTo(next, screen, since)
+    if (!step) return goBack(1, screen)
     await uncoveredOrClosed()
     if (!isClosed.value) await step()
   }
 
   return oneAtATime(async (...args: Args) => {
     if (!await uploadsHaveArrived(screen) || isClosed.value) return
-    let leaving: Promise<void> | undefined
+    let leaving: Promise<unknown> | undefined
+    const finish: Finish = (text?: string | Ending, delay?: number, ending?: Ending) =>
+      void (leaving = typeof text === 'object' ? leave('', 0, text) : leave(text, delay, ending))
     try {
-      await send((...ending) => void (leaving = leave(...ending)), ...args)
+      await send(finish, ...args)
     } finally {
+      if (isClosed.value) void reloadScreens()
       await leaving
     }
   })

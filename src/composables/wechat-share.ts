@@ -1,14 +1,13 @@
 /** What WeChat's own menu shares while the app runs as a web page inside WeChat. */
-import type { ServiceReply } from '@/api/service'
+import { ask } from '@/api/call'
 import { appConfig } from '@/config'
-import { toast } from '@/platform/feedback'
-import { request } from '@/platform/request'
+import { tell } from '@/platform/failures'
 import { onReady, onUnload } from '@/platform/screens'
 import { signedAddress, wechatSdk, type WechatShare } from '@/platform/wechat'
 
 type Package = Record<'appId' | 'timestamp' | 'nonceStr' | 'signature', string>
 
-const signature = () => request<ServiceReply<{ package: Package }>>({
+const signature = () => ask<{ package: Package }>({
   url: `${appConfig.loginURL}group/api.php?s=plugins/index&pluginsname=share&pluginscontrol=index`
     + `&pluginsaction=signpackage&url=${encodeURIComponent(signedAddress())}`,
   headers: { 'content-type': 'application/json', 'packageinfo': appConfig.version },
@@ -22,8 +21,7 @@ export function useWechatShare() {
   let shareTimer: ReturnType<typeof setTimeout> | undefined
 
   async function initWxConfig() {
-    const { data: { code, msg, data } } = await signature()
-    if (code !== 0) return toast(msg)
+    const { data } = await signature()
     const { appId, timestamp, nonceStr, signature: sign } = data.package
     wx!.ready(() => {
       wxReady = true
@@ -46,7 +44,7 @@ export function useWechatShare() {
     wx!.updateTimelineShareData({ title, link, imgUrl })
   }
 
-  if (wx) onReady(initWxConfig)
+  if (wx) onReady(() => initWxConfig().catch(tell))
   onUnload(() => clearTimeout(shareTimer))
 
   return (record: Partial<WechatShare>) => {

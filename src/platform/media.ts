@@ -1,5 +1,4 @@
 import { whileAsking } from './permissions'
-import { noteInput } from './screens/stack'
 
 /** Files that the member picks. Each has a local address, which serves as the source of a picture too. */
 const picked = new Map<string, File>()
@@ -15,11 +14,14 @@ interface Choice {
 /** Lets the member pick files; resolves with their local addresses, none when the member thinks better of it. */
 export const chooseFiles = ({ accept = 'image/*', multiple = false, camera = false }: Choice = {}) =>
   whileAsking(camera ? 'camera' : 'storage', () => new Promise<string[]>(resolve => {
-    const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple })
+    const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple, hidden: true })
     if (camera) input.capture = 'environment'
-    input.oninput = noteInput
-    input.onchange = () => resolve([...input.files ?? []].map(keepFile))
-    input.oncancel = () => resolve([])
+    input.onchange = input.oncancel = () => {
+      input.remove()
+      resolve([...input.files ?? []].map(keepFile))
+    }
+    // Outside the document an iPhone may drop it, and the choice with it, while the chooser is open.
+    document.body.append(input)
     input.click()
   }))
 

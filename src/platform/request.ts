@@ -2,6 +2,8 @@
  * Requests, uploads and downloads. Any HTTP status is a reply; only silence is a failure. Addresses and bodies carry
  * tokens: neither is ever logged.
  */
+import { Failure } from './failures'
+
 export interface Response<T = unknown> {
   status: number
   headers: Headers
@@ -19,8 +21,8 @@ export interface RequestOptions {
   headers?: Record<string, string>
 }
 
-/** No reply came: no connection, or none within the time allowed. */
-export class NoReply extends Error {
+/** No reply came: no connection, or none within the time allowed. What was asked for may have happened. */
+export class NoReply extends Failure {
   override name = 'NoReply'
 }
 
@@ -59,7 +61,8 @@ export async function request<T>({ url, method = 'GET', data = {}, headers }: Re
   }
 }
 
-function readBody(text: string): unknown {
+/** A body's JSON, or its text where it is none. */
+export function readBody(text: string): unknown {
   try {
     return JSON.parse(text)
   } catch {

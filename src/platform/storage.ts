@@ -44,6 +44,10 @@ export function store<K extends Key>(key: K, value: StoredValues[K]) {
   }
 }
 
+/** Hears what other tabs store: the texts before and after, null where there is none. */
+export const onStoredElsewhere = (run: (key: string | null, before: string | null, after: string | null) => unknown) =>
+  addEventListener('storage', ({ key, oldValue, newValue }) => void run(key, oldValue, newValue))
+
 export function forget(key: Key) {
   try {
     localStorage.removeItem(key)

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { store, stored, type StoredValues } from '@/platform/storage'
+import { onStoredElsewhere, store, stored, type StoredValues } from '@/platform/storage'
 
 /** The member as the services describe them; each area reads the fields it knows. */
 export type UserRecord = Record<string, unknown>
@@ -31,14 +31,14 @@ interface SessionState {
 
 /** A sign-in session that is written to storage with every change, and so survives a restart. */
 export function session<More extends object = object>(keys: Keys, more = {} as More) {
-  const state = reactive({
-    ...more,
+  const kept = () => ({
     token: stored(keys.token) ?? null,
     userinfo: stored(keys.userinfo) ?? null,
-    /** How long a session lasts, in ms: seven days. */
-    expire: 604_800_000,
     refreshTime: stored(keys.refreshTime) ?? 0,
-  }) as SessionState & More
+  })
+  /** `expire` is how long a session lasts, in ms: seven days. */
+  const state = reactive({ ...more, ...kept(), expire: 604_800_000 }) as SessionState & More
+  onStoredElsewhere(key => (Object.values(keys) as (string | null)[]).includes(key) && Object.assign(state, kept()))
 
   function change(values: Partial<SessionState>) {
     Object.assign(state, values)

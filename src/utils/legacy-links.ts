@@ -163,12 +163,12 @@ async function checkLink({ url, isWanted }: Link) {
   return openScreen(`${olderWebView}?loc=true`)
 }
 
-/** Whether the legacy backend still knows the member; if not, its sign-in screen opens. */
+/** Whether the legacy backend still knows the member; if not, its sign-in screen opens, and the call fails. */
 async function hasSession(keepsScreen?: boolean) {
   const token = stored('token')
   if (token) {
-    const reply = await $get('', { r: 'member.index.check_token_expire', token })
-    return reply !== undefined && Number(reply.error) !== 401
+    await $get('', { r: 'member.index.check_token_expire', token })
+    return true
   }
   rememberScreen()
   await (keepsScreen ? openScreen : redirectTo)('/pages/login/login')

@@ -140,17 +140,16 @@ test.each<[place: 'page' | 'menu' | 'grid', entry: LegacyLink, step: string]>([
   expect(stored('previousPage')).toBe('pages/ip/ipHome')
 })
 
-test.each([
-  [{ error: 401 }, false],
-  [{ error: '401' }, false],
-  [undefined, false],
-  [{ error: 101 }, true],
-])('a member\'s link after the session check says %j', async (reply, goesOn) => {
+test('a member\'s link opens unless the session check finds the session over', async () => {
   store('token', 'secret')
-  vi.mocked($get).mockResolvedValue(reply)
-  await $logicJump({ linkurl: '/sign/rank', is_login: true })
+  const link = { linkurl: '/sign/rank', is_login: true }
+  vi.mocked($get).mockResolvedValue({ error: 101 })
+  await $logicJump(link)
   expect($get).toHaveBeenCalledExactlyOnceWith('', { r: 'member.index.check_token_expire', token: 'secret' })
-  expect(steps).toEqual(goesOn ? [`open ${rank}`] : [])
+  expect(steps).toEqual([`open ${rank}`])
+  vi.mocked($get).mockRejectedValue(new Error('登录失效'))
+  await expect($logicJump(link)).rejects.toThrow('登录失效')
+  expect(steps).toHaveLength(1)
 })
 
 test('of links that wait for the session check the latest opens, unless the member has left the screen', async () => {

@@ -43,7 +43,7 @@ test('the alliance\'s own home plays adverts, and tells a refusal of the shop', 
   await app.open(home(230339), { member: '13800138000' })
   await app.sees('板块维护中')
   await app.tap('确定')
-  await app.tap('加载失败，点击重试')
+  await app.tap('板块维护中，点击重试')
   await app.sees('餐饮食品')
   await app.sees('管理中心')
   await expect(app.page.locator('img[src*=propaganda], img[src*=heading]')).toHaveCount(0)

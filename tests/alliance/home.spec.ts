@@ -58,16 +58,16 @@ test('only an empty page ends the list', async ({ app }) => {
   expect(pages).toHaveLength(Math.ceil((await rows(app).count() + 2) / 20) + 1)
 })
 
-test('a failed page ends the list until another starts', async ({ app }) => {
+test('a failed page is asked for again by a tap alone', async ({ app }) => {
   await app.open(home)
   await app.sees('广州静怡茶业有限公司')
   await app.refuse(shoplist, { once: true })
   await reachBottom(app)
-  await app.sees('服务繁忙')
+  await app.sees('服务繁忙，点击重试')
   await reachBottom(app)
   expect(pagesAsked(app)).toEqual([1, 2])
-  await app.tap('全部')
-  await scrollUntil(app, async () => await rows(app).count() > 20)
+  await app.tap('服务繁忙，点击重试')
+  await expect.poll(() => rows(app).count()).toBeGreaterThan(20)
 })
 
 test('a late reply to an older category is dropped', async ({ app }) => {

@@ -56,9 +56,9 @@ test('a company adds a trade, but saves nothing before its own have come', async
   await app.sees('企业类别')
   await app.refuse('shop/index/info', { once: true })
   await app.tap('企业类别')
-  await app.sees('加载失败')
+  await app.sees('服务繁忙')
   await expect(app.find('提交')).toBeDisabled()
-  await app.tap('加载失败，点击重试')
+  await app.tap('服务繁忙，点击重试')
   await app.sees('名茶')
 
   await pickTrade(app, '信息技术')

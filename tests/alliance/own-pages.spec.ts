@@ -62,25 +62,41 @@ test('a section names its first empty field, and is sent once', async ({ app }) 
   expect(app.sent('shop/index/save')).toMatchObject([{ legal_person: '法定代表人', url: '官网', logo: expect.stringContaining('http') }])
 })
 
-test('no section is edited from a record that failed to come, or is out of date', async ({ app }) => {
+test('no section is edited before its values have come', async ({ app }) => {
   const info = 'shop/index/info'
   await app.refuse(info, { once: true })
   await openAsOwner(app, 'edit/contact')
-  await app.sees('加载失败')
+  await app.sees('服务繁忙')
   await app.seesNo('传真')
   await app.tap('重新加载')
-  await app.tap('地址')
-  await app.type('地址 :', '花城大道8号')
-  const mend = await app.refuse(info)
-  await app.tap('提交')
-  await app.sees('加载失败，点击重试')
-  await app.tap('地址')
-  await app.quiet()
-  await app.isOn(`${company}/edit/contact`)
+  await app.sees('传真')
 
-  mend()
+  await app.drop(info, { once: true })
   await app.tap('地址')
-  await expect(app.page.getByLabel('地址 :')).toHaveValue('花城大道8号')
+  await app.sees('加载失败')
+  await app.seesNo('提交')
+  await app.tap('重新加载')
+  await expect(app.page.getByLabel('地址 :')).toHaveValue('体育西路1号')
+})
+
+test('a save that ends after its editor was left shows in the list, and in the editor opened again', async ({ app }) => {
+  const save = 'shop/index/save'
+  const text = app.page.locator('.ql-editor')
+  await openAsOwner(app, 'edit/department')
+  await app.tap('市场部')
+  await text.fill('春茶展')
+  const release = await app.hold(save)
+  await app.tap('提交')
+  await app.hasSent(save)
+  await app.back()
+  await app.isOn(`${company}/edit/department`)
+  await app.tap('市场部')
+  await expect(text).toHaveText('')
+  release()
+  await expect(text).toHaveText('春茶展')
+
+  await app.back()
+  await expect(row(app, '市场部')).toContainText('已完成')
 })
 
 test('a text is saved with the picture that was still on its way', async ({ app }) => {

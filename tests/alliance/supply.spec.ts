@@ -40,7 +40,7 @@ test('a search opens folded groups again, and a failed one leaves the goods', as
   await app.type('请输入供应链店铺关键词', '')
   await app.tap('搜索')
   await app.sees('凤凰单丛礼盒')
-  await app.tap('加载失败，点击重试')
+  await app.tap('服务繁忙，点击重试')
   await app.sees('挂耳咖啡30包')
   await app.hasSent('shop/index/supply', { id: '101', keywords: '' })
 

@@ -24,7 +24,7 @@ test('from the home portal through both of the assistant\'s portals to a long le
   await app.tap('分享')
   await app.sees('分享参数缺失')
   await mend()
-  await app.tap('加载失败，点击重试')
+  await app.tap('服务繁忙，点击重试')
   await app.tap('菜单加载失败，点击重试')
   await app.sees('行业咨询')
   await app.tap('分享')
@@ -101,7 +101,7 @@ for (const { my, word, editor, recharge, ledger } of families) {
 
     await app.refuse('ueditor/index', { once: true })
     await app.pick('头像')
-    await app.sees('上传失败')
+    await app.sees('服务繁忙')
     const release = await app.hold('ueditor/index')
     await app.pick('头像')
     await app.type('请输入昵称', '一二三四五六七八九')

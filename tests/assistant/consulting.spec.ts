@@ -147,6 +147,19 @@ for (const { chat, keepsQuestion, settings, records, recharge, answers } of fami
   })
 }
 
+test('who leaves a question unanswered is held up on no other screen', async ({ app, page }) => {
+  await app.open('/pages/brain/index', { member: true })
+  await page.evaluate(() => location.hash = '/pages/brain/IndustryConsulting/ini?scene=1&id=10002')
+  await expect(field(page)).toBeVisible()
+  await app.hold('seek/question')
+  await ask(page, '在吗')
+  await app.hasSent('seek/question', { content: '在吗' })
+  await app.back()
+  await app.isOn('/pages/brain/index')
+  await page.waitForTimeout(1200)
+  await app.seesNo('查询中...')
+})
+
 test('a consultation bears a reply without menu or tools, and needs no partner', async ({ app, page }) => {
   await app.answer('seek/questionmain', { to_user_info: { nickname: '顾问', hi: '你好' }, top_memnu: [] })
   await app.answer('seek/question', { id: 7, content: '<p>先<b>列清单</b></p><img src="x" onerror="throw 1">' })

@@ -126,6 +126,20 @@ for (const { list, form, nameLabel } of [
   })
 }
 
+test('news of a review that comes late is told on no other screen', async ({ app, page }) => {
+  await app.answer('shop/index/info', { auth_type: -1 })
+  const release = await app.hold('shop/index/info', { once: true })
+  await app.open('/pages/brain/index', { member: true })
+  await page.evaluate(route => location.hash = route, `${application}?id=1`)
+  await app.hasSent('shop/index/info')
+  await app.back()
+  await app.isOn('/pages/brain/index')
+  await release()
+  await app.quiet()
+  await app.seesNo('认证审核中,请耐心等待.')
+  await app.isOn('/pages/brain/index')
+})
+
 test('wheels whose regions come late stand on the stored district', async ({ app }) => {
   await app.drop('seek/region', { once: true })
   await app.open(`${application}?id=1`, { member: '13800138000' })

@@ -33,8 +33,7 @@ test('a guest scans the card that a member has saved, signs in and joins the gro
   await other.sees('白帆加入了群聊')
 
   await other.back()
-  await other.tap('进入群聊')
-  await other.isOn(groupChat(group))
+  await other.isOn(`${chat}/businessgroup_my`)
   expect(other.sent('bizgroup/groupaddmember')).toHaveLength(2)
 })
 

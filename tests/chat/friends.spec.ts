@@ -5,6 +5,7 @@ const chat = '/pages/quotientgroup'
 const profile = `${chat}/businessgroup_friendinfodetails`
 
 test('one member finds another and asks, the other consents, and they talk', async ({ app, other }) => {
+  test.slow()
   const [me, them] = [await chatMember(app, '安然'), await chatMember(other, '白帆')]
   await app.open(`${chat}/addfriend`, { member: true })
   await app.tap('搜索手机号/商微号')

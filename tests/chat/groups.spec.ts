@@ -84,7 +84,7 @@ test('a group is made of ticked friends, renamed, and left', async ({ app, page 
   expect(app.sent('bizgroup/industrycategory'), 'once by the form, once by the settings').toHaveLength(2)
 
   await choose(app, '退出群聊', '确定退出')
-  await app.isOn(`${chat}/creategroup`)
+  await app.isOn(`${chat}/create_groupchat`)
   expect(await ask(app, 'bizgroup/contactsgrouplist')).toEqual([])
   expect(await ask(app, 'bizgroup/contactsgrouplist', {}, bai!.phone)).toMatchObject([{ name: [{ content: '茶友 & 书友' }] }])
 })

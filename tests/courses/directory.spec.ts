@@ -30,7 +30,7 @@ test('a failed page is asked again; the join picture leads a guest through the s
   await app.sees('已有7人在咨询')
   await app.refuse('shop/index/shopList', { once: true })
   await page.getByText('企业19').scrollIntoViewIfNeeded()
-  await app.tap('加载失败，点击重试')
+  await app.tap('服务繁忙，点击重试')
   await expect.poll(() => app.sent('shop/index/shopList').map(({ page }) => page)).toEqual(['1', '1', '2', '2'])
 
   await app.tap('注册入驻')
@@ -65,10 +65,11 @@ test('goods that were asked for too early come with their enterprise', async ({ 
   await app.sees('小规模代理记账')
 })
 
-test('a portal asks for its lists in turn, and goes on where one has failed', async ({ app }) => {
+test('a list that fails takes no other from its portal, and is asked for again', async ({ app }) => {
   await app.drop(/finance.*func=555/, { once: true })
   await app.open('/pages/ZodevoDadarud/ZodevoDadarud_index')
+  await app.sees('我的')
   await app.tap('加载失败，点击重试')
   await app.sees('行情')
-  expect(app.sent(/finance.*banner/).map(({ func }) => func)).toEqual(['888', '999', '555', '555', '1', 'foot'])
+  expect(app.sent(/finance.*banner/).map(({ func }) => func).sort()).toEqual(['1', '555', '555', '888', '999', 'foot'])
 })

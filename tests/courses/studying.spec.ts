@@ -63,6 +63,20 @@ for (const { word, home, centre, orders, menu, category, course } of platforms) 
   })
 }
 
+test('an order without a reply may have been made: the records show it', async ({ app }) => {
+  await app.open('/pages/college/collegeDetails?id=12', { member: true, platform: 'android' })
+  await app.tap('立即购买')
+  await app.tap('支付宝')
+  await app.page.route(/buy(\/|%2F)add/, async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await app.tap('立即购买')
+  await app.sees('结果未知，请先查看记录')
+  await app.isOn('/pages/college/user/order')
+  await app.sees('去支付')
+})
+
 test('an order that was left unpaid is paid from the records, and its lines keep their escapes', async ({ app, page }) => {
   await app.open('/pages/college/collegeDetails?id=12', { member: true, platform: 'android' })
   await app.tap('立即购买')

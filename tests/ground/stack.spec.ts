@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test'
 import type * as Screens from '../../src/platform/screens'
 import { expect, test as base } from '../app'
 
+type Call = 'openScreen' | 'redirectTo' | 'proceedTo' | 'relaunch' | 'closeScreensBeneath' | 'goBack' | 'switchTab'
+
 /** The screen stack alone, with screens that write down what they hear (`tests/stack`). */
 class Stack {
   constructor(readonly page: Page) {}
@@ -11,17 +13,42 @@ class Stack {
     await this.page.locator('.screen-content').last().waitFor()
   }
 
-  call = <K extends 'openScreen' | 'redirectTo' | 'relaunch' | 'goBack' | 'switchTab'>(name: K, value?: string | number) =>
-    this.page.evaluate(async ([name, value]) => {
-      const { screens } = globalThis as unknown as { screens: Record<string, (value: unknown) => Promise<unknown>> }
-      const outcome = await screens[name as string]!(value)
-      await screens.settled!(undefined)
-      return outcome
-    }, [name, value] as const)
+  /** `on` counts from the bottom of the stack, for what takes a screen. */
+  call = (name: Call, value?: string | number, on?: number) => this.page.evaluate(async ([name, value, on]) => {
+    const { screens } = globalThis as unknown as { screens: typeof Screens }
+    const run = screens[name] as (value: unknown, screen: unknown) => Promise<unknown>
+    const outcome = await run(value, on === undefined ? undefined : screens.stack[on])
+    await screens.settled()
+    return outcome
+  }, [name, value, on] as const)
+
+  /** Opens screens named by their query, above home. */
+  async has(...names: string[]) {
+    await this.start()
+    for (const name of names) await this.call('openScreen', `/pages/list?${name}`)
+  }
+
+  /** Opens a web page and follows links in it. */
+  async browse(links: number) {
+    await this.call('openScreen', '/pages/web')
+    const frame = this.page.frameLocator('iframe')
+    await frame.locator('svg').waitFor()
+    for (let link = 1; link <= links; link++) {
+      await frame.locator(':root').evaluate((_, link) => void (location.search = String(link)), link)
+      await this.shows(link)
+    }
+  }
+
+  /** The link that the web page has followed last. */
+  shows = (link: number) => expect.poll(() => this.page.evaluate(() => frames[0]!.location.search)).toBe(`?${link}`)
+
+  /** Waits until the browser's address names a screen too. */
+  isAt = (url: string) => expect(this.page).toHaveURL(new RegExp(`#/pages/${url.replace('?', '\\?')}$`))
 
   /** The routes on the stack, from the bottom. */
-  is = (...routes: string[]) => expect.poll(() => this.page.evaluate(() => {
+  is = (...routes: string[]) => expect.poll(() => this.page.evaluate(async () => {
     const { screens } = globalThis as unknown as { screens: typeof Screens }
+    await screens.settled() // the browser's history follows a moment later
     return screens.stack.map(({ url }) => url.replace('/pages/', ''))
   })).toEqual(routes)
 
@@ -85,19 +112,117 @@ test('a query arrives exactly as written, also after a reload', async ({ stack }
   await expect.poll(async () => (await stack.heard()).join()).toContain(expected)
 })
 
-test('a reload brings back the screen, from which back leads home', async ({ stack }) => {
-  await stack.start()
-  await stack.call('openScreen', '/pages/list?a')
-  await stack.call('openScreen', '/pages/list?b')
+test('after a reload, back leads through the screens that were beneath', async ({ stack }) => {
+  await stack.has('a', 'b', 'c', 'd')
   await stack.page.reload()
-  await stack.is('list?b')
+  await stack.is('home', 'list?a', 'list?b', 'list?c', 'list?d')
+  expect((await stack.heard()).filter(what => what.includes('load'))).toEqual(['list load {"d":""}'])
+  await stack.page.goBack()
+  await stack.is('home', 'list?a', 'list?b', 'list?c')
+  await expect.poll(stack.heard).toContain('list load {"c":""}')
+  await stack.page.reload()
+  await stack.call('goBack', 2)
+  await stack.is('home', 'list?a')
+  await stack.isAt('list?a')
+  await stack.page.getByLabel('返回').click()
+  await stack.is('home')
+  await stack.page.goForward()
+  await stack.is('home')
+})
+
+test('an address opened from outside leads home, also after a reload', async ({ stack }) => {
+  await stack.start('#/pages/list?a')
+  await stack.page.reload()
+  await stack.is('list?a')
   await stack.page.goBack()
   await stack.is('home')
-  await stack.call('openScreen', '/pages/list?c')
+  await stack.call('openScreen', '/pages/list?b')
   await stack.page.goBack()
   await stack.is('home')
   await stack.page.goForward()
-  await stack.is('home', 'list?c')
+  await stack.is('home', 'list?b')
+})
+
+test('links followed in a web page don\'t hold back its screen, nor those beneath', async ({ stack }) => {
+  await stack.has('a')
+  await stack.browse(3)
+  await stack.call('openScreen', '/pages/list?b')
+  await stack.call('goBack')
+  await stack.shows(3)
+  await stack.call('goBack')
+  await stack.is('home', 'list?a')
+  await stack.isAt('list?a')
+
+  await stack.browse(3)
+  await stack.call('redirectTo', '/pages/list?c')
+  await stack.page.goBack()
+  await stack.is('home', 'list?a')
+  await stack.page.goBack()
+  await stack.is('home')
+  await stack.isAt('home')
+})
+
+for (const call of ['closeScreensBeneath', 'relaunch'] as const) {
+  test(`${call} leaves nothing to go back or forward to`, async ({ stack }) => {
+    await stack.has('a')
+    await stack.browse(2)
+    await stack.call('openScreen', '/pages/list?b')
+    await stack.page.goBack()
+    await stack.call(call, '/pages/web')
+    await stack.is('web')
+    if (call === 'closeScreensBeneath') await stack.shows(2)
+    await stack.page.goForward()
+    await stack.is('web')
+    await stack.page.reload()
+    await stack.is('web')
+    await stack.page.goBack()
+    await stack.is('home')
+    await stack.page.goForward()
+    await stack.is('home')
+  })
+}
+
+test('a saved form lies neither behind what follows nor ahead of it', async ({ stack }) => {
+  await stack.has('a', 'between', 'form')
+  expect(await stack.call('proceedTo', '/pages/list?a', 3)).toBe('opened')
+  await stack.is('home', 'list?a')
+  await stack.page.goForward()
+  await stack.is('home', 'list?a')
+
+  await stack.call('openScreen', '/pages/list?form')
+  expect(await stack.call('proceedTo', '/pages/list?new', 2)).toBe('opened')
+  await stack.is('home', 'list?a', 'list?new')
+  await stack.page.goBack()
+  await stack.is('home', 'list?a')
+  await stack.page.goForward()
+  await stack.is('home', 'list?a', 'list?new')
+  expect(await stack.call('proceedTo', '/pages/nowhere', 2)).toBe('failed')
+})
+
+test('a step that belongs to a screen leaves those above it alone', async ({ stack }) => {
+  await stack.has('a', 'form', 'b', 'form', 'c')
+  await stack.call('goBack', 1, 4)
+  await stack.is('home', 'list?a', 'list?form', 'list?b', 'list?c')
+  await stack.call('proceedTo', '/pages/list?new', 2)
+  await stack.is('home', 'list?a', 'list?new', 'list?b', 'list?c')
+  await stack.page.goBack()
+  await stack.is('home', 'list?a', 'list?new', 'list?b')
+  await stack.page.goForward()
+  await stack.is('home', 'list?a', 'list?new', 'list?b')
+  await stack.call('goBack')
+  await stack.isAt('list?new')
+  await stack.page.reload()
+  await stack.is('home', 'list?a', 'list?new')
+
+  const outcome = await stack.page.evaluate(async () => {
+    const { screens } = globalThis as unknown as { screens: typeof Screens }
+    const closed = screens.topScreen.value!
+    await screens.goBack()
+    await screens.goBack(1, closed)
+    return screens.proceedTo('/pages/list?late', closed)
+  })
+  expect(outcome).toBe('refused')
+  await stack.is('home', 'list?a')
 })
 
 test('the phone\'s back key closes a pop-up first, and a screen may hold it', async ({ stack }) => {

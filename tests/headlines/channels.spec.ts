@@ -46,7 +46,7 @@ test('a channel narrows by tab and tag, drops a late reply and recovers from a f
 
   await app.refuse(list, { once: true })
   await tab(app, '全部').click()
-  await app.tap('加载失败，点击重试')
+  await app.tap('服务繁忙，点击重试')
   await app.sees('开店前，先在门口站满三天')
   await expect(tab(app, '智能制造')).toHaveCount(0)
 

@@ -112,14 +112,14 @@ test('a paid file stays locked until the provider has the money, and then opens'
   const release = await app.hold('buy/add')
   await app.find(/^确认购买/).dblclick()
   await release()
-  // Where the bought article doesn't come, the locked one isn't offered again.
-  await app.refuse('article/detail', { once: true })
-  const releaseArticle = await app.hold('article/detail', { once: true })
+  // The service may hear of the payment later than the app: until then the article is asked for, and not offered again.
+  const publish = await app.answer('article/detail', { data: locked })
+  const asked = app.sent('article/detail').length
   await app.tap('支付')
   await app.sees('支付成功')
-  await app.seesNo('立刻购买')
-  releaseArticle()
-  await app.tap('重新加载')
+  await expect.poll(() => app.sent('article/detail').length).toBeGreaterThan(asked + 1)
+  await app.seesNo(/确认购买|立刻购买|已购买/)
+  publish()
   await app.sees('已购买')
   await app.seesNo(/确认购买|立刻购买|打开文档/)
   expect(app.sent('buy/add')).toHaveLength(2)

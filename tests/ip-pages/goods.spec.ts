@@ -30,6 +30,21 @@ test('own goods are added, seen in the supply shop and taken out', async ({ app 
   await app.sees('暂无信息')
 })
 
+test('goods that are stored after their form was left stand in the list', async ({ app }) => {
+  await app.open(list, { member: true })
+  await app.tap('去添加')
+  await app.type('产品名称', '手冲课程')
+  await app.type('产品价格', '199')
+  await app.pick('上传图片')
+  const release = await app.hold(save)
+  await app.tap('提交')
+  await app.hasSent(save)
+  await app.back()
+  await app.sees('暂无信息')
+  release()
+  await app.sees('199.00元')
+})
+
 test('after a failed load nothing is saved, and after a good one the same goods', async ({ app }) => {
   await app.call(ip('goods', 'save'), { id: 0, name: '手冲课程', price: '199', images_url: 'sandbox://images/goods-tea-1.png' })
   await app.open(list, { member: true })

@@ -83,6 +83,42 @@ test('a refused order is not paid, a refused payment publishes nothing, and the 
   expect(app.calls.at(-1)!.request.url()).toContain('application_client_type=android')
 })
 
+test('a page that was left while it was ordered is paid once, by the order made on the return', async ({ app }) => {
+  await store(app, 'default', needed)
+  await app.call(ip('slider', 'batch'), [{ id: '', type: 1, cover: '', images_url: 'a.png', is_top: false }])
+  await app.open(`${area}/describevalue`, { member: true })
+  const openHub = () => app.page.evaluate(async url =>
+    void (await import('/src/platform/screens/index.ts' as string)).openScreen(url), `${hub}?template_type=default`)
+  const release = await app.hold('buy/add')
+  await openHub()
+  await app.tap('提交')
+  await app.hasSent('buy/add')
+  await app.back()
+  await openHub()
+  await app.tap('提交')
+  await app.sees('上一笔还在处理，请稍候')
+  release()
+  await app.quiet()
+  expect(app.sent('order/pay')).toEqual([])
+
+  await app.tap('提交')
+  await app.sees('支付成功')
+  expect([app.sent('buy/add').length, app.sent('order/pay').length]).toEqual([2, 1])
+})
+
+test('a section that is stored after its screen was left counts as filled', async ({ app }) => {
+  await app.open(`${hub}?template_type=default`, { member: true })
+  await row(app, '页面头部名称').click()
+  await app.type('请输入页面头部名称', '苏晴的茶室')
+  const release = await app.hold('shop/index/save')
+  await app.tap('保存内容')
+  await app.hasSent('shop/index/save')
+  await app.back()
+  await expect(row(app, '页面头部名称')).toContainText('未填')
+  release()
+  await expect(row(app, '页面头部名称')).toContainText('已填')
+})
+
 test('a hub that failed to load calls no section unfilled', async ({ app }) => {
   await app.drop('shop/index/info', { once: true })
   await app.open(`${hub}?template_type=default`, { member: '13800138000' })

@@ -138,6 +138,27 @@ test('an announced live counts down, is booked, and its anchor followed', async 
   expect(app.sent('live/attention')).toHaveLength(1)
 })
 
+test('a follow whose reply was lost is shown, not undone by the next tap', async ({ app, page }) => {
+  await page.route(/live%2Fattention|live\/attention/, async route => {
+    await route.fetch()
+    await route.abort()
+  }, { times: 1 })
+  await app.open(`${live}/liveuniondetails?auth_type=1&id=10008`, { member: true })
+  await app.tap('关注')
+  await app.sees('请求失败')
+  await app.sees('已关注')
+})
+
+test('what the service knows of an applicant comes late, and replaces nothing that she has typed', async ({ app }) => {
+  await apply(app, '沈青')
+  await app.drop('personal/index', { once: true })
+  await app.open(`${live}/components/liveSettled?type=3&id=10013&teamname=海岛旅行`, { member: true })
+  await app.type('身份证号', '11010119900307123X')
+  await app.tap('加载失败，点击重试')
+  await app.sees('广东省 广州市 天河区')
+  await expect(app.find('身份证号')).toHaveValue('11010119900307123X')
+})
+
 test('a publicity video brings its cover, and saving leads past the list', async ({ app }) => {
   await app.open(`${live}/my`, { member: true })
   await app.tap('店铺')
@@ -177,12 +198,10 @@ test('an anchor appeals against a violation and follows the appeal', async ({ ap
   await app.pick('上传图片', 'a.png', 'b.png')
   await expect(app.find('预览图片2')).toBeVisible()
   await app.tap('删除图片1')
-  await app.answer('appeal/add', { title: '已收到' }, { once: true })
   await app.tap('提交')
-  await app.tap('已收到')
-  await app.seesNo('我知道了')
-  await app.tap('提交')
-  await app.tap('我知道了')
+  await app.sees('申诉已提交')
+  // However the receipt is closed, the appeal that it is for isn't offered again.
+  await app.back()
   await app.isOn(`${live}/systemmessage`)
   await app.hasSent('appeal/add', { report_id: String(room_id), img: [{ url: expect.any(String), id: expect.any(Number) }] })
 

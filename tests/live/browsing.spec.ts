@@ -99,12 +99,12 @@ test('a category narrows the union, whose entries open their page', async ({ app
 test('a shop\'s lives wait for the key, and the number leaves only sealed', async ({ app, page }) => {
   const mend = await app.refuse('live/encrypt')
   await app.open(screen('shoplive?shop_name=静怡茶事&mobile=13800138000'), { member: true })
-  await app.sees('加载失败')
+  await app.sees('服务繁忙，点击重试')
   await app.tap('直播预报')
   expect(app.sent('live/livelist')).toEqual([])
 
   await mend()
-  await app.tap('重新加载')
+  await app.tap('服务繁忙，点击重试')
   await expect(page.locator('.live-row')).toHaveText([/春茶预售/])
   await app.seesNo('已经到底啦')
   await app.tap('全部')
@@ -113,7 +113,7 @@ test('a shop\'s lives wait for the key, and the number leaves only sealed', asyn
 
   const numbers = app.sent('live/livelist').map(({ mobile }) => mobile)
   expect(numbers).toHaveLength(3)
-  expect([...new Set(numbers)]).toEqual([expect.stringMatching(/^[\w+/=]{24}\|[\w+/=]+$/)])
+  for (const number of numbers) expect(number).toMatch(/^[\w+/=]{24}\|[\w+/=]+$/)
 })
 
 test('the personal centre shows works and shop, and its panel leads on', async ({ app, page }) => {

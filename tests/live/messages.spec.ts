@@ -62,7 +62,7 @@ test('a fan and an anchor write to each other, also over a drop, and she keeps h
   await choose('免打扰')
   await other.sees('暂时不能设置')
   await other.hasSent('chat/setdisturb', { disturb: '1', room_id: roomid })
-  await expect.poll(() => other.sent('chat/index')).toHaveLength(4)
+  await expect.poll(() => other.sent('chat/index')).toHaveLength(5)
   await choose('不显示')
   await other.seesNo('新会员')
   await say(app, '再问一句')

@@ -51,7 +51,7 @@ test('a first profile is not saved before the stored one has come', async ({ app
   await app.hasSent('personal/save', { nickname: '方小禾', gender: 2, city: '杭州市' })
 })
 
-test('a member who has left the sign-in before its reply is not led on', async ({ app, page }) => {
+test('a sign-in that was left before its reply signs nobody in', async ({ app }) => {
   await app.open('/pages/home/index')
   await app.tap('未绑定')
   const release = await app.hold('user/login')
@@ -59,11 +59,13 @@ test('a member who has left the sign-in before its reply is not led on', async (
   await app.hasSent('user/login')
   await app.back()
   await app.isOn('/pages/home/index')
+  const reply = app.page.waitForResponse(/s=user\/login&/)
   release()
-  await app.sees('登录成功')
+  await reply
+  await app.quiet()
+  await app.sees('未绑定')
   await app.seesNo('登录成功')
-  await page.waitForTimeout(1000)
-  await app.isOn('/pages/home/index')
+  expect(await app.stored('token')).toBeNull()
 })
 
 test('a profile is saved with the picture that was still on its way', async ({ app }) => {
@@ -102,7 +104,13 @@ test('an account of the other type switches, or goes on as it was', async ({ app
   await app.sees('您上次登录为个人版，现切换企业版，原ID号不变')
   await app.tap('取消')
   await app.isOn(`/pages/loginAndRegister/loginfilldata?${handedOn}`)
+  // The sign-in is done: it doesn't lie beneath what follows.
   await app.back()
+  await app.isOn('/pages/home/index')
+
+  await app.open(`${login}?${query}`)
+  await app.tap('企业版')
+  await app.sendPhoneForm('立即登录')
   await app.tap('切换企业版')
   await app.isOn(`/pages/loginAndRegister/createenterprise?${handedOn}`)
 })

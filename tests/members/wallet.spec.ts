@@ -145,3 +145,38 @@ for (const screen of ['balance/bill', 'cashback']) {
     expect(app.sent('wallet/cash/auth')).toEqual([])
   })
 }
+
+test('after a withdrawal without a reply the balance comes anew before another, to the card that was picked', async ({ app }) => {
+  const [start, create] = ['wallet/cash/CreateInit', 'wallet/cash/Create']
+  await earnOneYuan(app)
+  for (const [bank_name, account_sn] of [['招商银行', '6225880200001111'], ['中国银行', '6216610200002222']]) {
+    const holder = { real_name: '王小明', id_card: person.身份证号, bank_mobile: person.预留手机号 }
+    await app.call(`${service}userbankaccount/save`, { ...holder, bank_name, account_sn, is_default: 1 })
+  }
+  await app.open(`${user}/withdraw`, { member: true })
+  await app.sees('中国银行（尾号 2222）')
+  await app.tap('到账银行卡')
+  await app.tap('招商银行（尾号 1111）')
+  await app.tap('去消费')
+  await app.isOn(`${user}/consumptionclass`)
+  await app.back()
+  await app.quiet()
+  await app.sees('招商银行（尾号 1111）')
+
+  await app.type('提现金额', '1')
+  await app.drop(create, { once: true })
+  const loads = app.sent(start).length
+  const release = await app.hold(start)
+  await app.tap('提交')
+  await app.sees('结果未知，请先查看记录')
+  await expect.poll(() => app.sent(start).length).toBe(loads + 1)
+  await app.find('提交').dispatchEvent('click')
+  release()
+  await app.quiet()
+  expect(app.sent(create)).toHaveLength(1)
+  await app.tap('提交')
+  await app.sees('请先完成身份验证')
+  const { data } = await app.call<{ data: { id: number, card_text: string }[] }>(`${service}userbankaccount/mylist`)
+  const picked = data.find(({ card_text }) => card_text.includes('1111'))!
+  expect(app.sent(create)).toEqual(Array(2).fill(expect.objectContaining({ money: '1', account_id: picked.id })))
+})

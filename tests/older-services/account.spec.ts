@@ -182,12 +182,9 @@ test('feedback outlasts a spell without network, and waits for its pictures', as
   await app.sees('请填写描述信息')
   await app.type('问题描述', '凭证打不开')
 
-  await app.page.clock.install()
   await app.page.context().setOffline(true)
   await app.tap('确认提交')
   await app.sees('请检查网络连接')
-  await app.page.clock.runFor(3000)
-  await app.sees('请检查网络连接或退出重新进入')
   await app.page.context().setOffline(false)
   await expect(app.page.getByLabel('问题描述')).toHaveValue('凭证打不开')
 

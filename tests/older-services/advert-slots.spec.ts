@@ -33,20 +33,22 @@ test('a member rents a slot and fills it', async ({ app }) => {
   await app.tap('确定')
   await expect(details.locator('img')).toHaveCount(1)
 
-  // The files go up with the form: one that fails is left out, and none is sent twice.
+  // The files go up with the form: it waits for one that fails, and none is sent twice.
   const earlier = app.sent('util.uploader.upload').length
   await app.refuse('util.uploader.upload', { once: true })
   await app.tap('提交设置')
   await app.sees('第1个文件上传失败')
+  expect(app.sent('shop.advnew.set').filter(({ uniappData }) => uniappData)).toEqual([])
+  await app.tap('提交设置')
   await app.isOn('/pages/advertising/advManagement')
   await app.sees('广告状态：审核中')
-  expect(app.sent('util.uploader.upload')).toHaveLength(earlier + 3)
+  expect(app.sent('util.uploader.upload')).toHaveLength(earlier + 4)
   await app.hasSent('shop.advnew.set', {
     uniappData: {
       adv_title: '秋茶上新',
       bannber: { tp_max: 3 },
       f_data: {
-        bannber: { count: 1, images: [{ filename: 'b.png', path: expect.stringContaining('/files/') }] },
+        bannber: { count: 2, images: [{ filename: 'a.png', path: expect.stringContaining('/files/') }, { filename: 'b.png' }] },
         bannberVideo: { video: '' },
         bannberContent: { count: 1, images: [{ filename: 'd.png' }] },
       },
@@ -54,7 +56,7 @@ test('a member rents a slot and fills it', async ({ app }) => {
   })
 
   await app.tap('秋茶上新')
-  await expect(app.page.locator('.screen:not(.covered) .media-field img')).toHaveCount(2)
+  await expect(app.page.locator('.screen:not(.covered) .media-field img')).toHaveCount(3)
 })
 
 test('a new video takes the place of the former one', async ({ app }) => {

@@ -44,7 +44,7 @@ test('a guest reads the invitation to its end, and signs up with a wrong and a r
   expect(app.sent('invite/apply')).toHaveLength(2)
   await app.hasSent('invite/apply', { company: '云岭 & 青禾', email: '', province: '北京市', city: '北京市', type: '3' })
   await app.back()
-  await expect(app.find('姓名').and(app.page.locator('input'))).toHaveValue('<林>')
+  await expect(app.find('姓名').and(app.page.locator('input'))).toHaveValue('')
   await expect(app.find('音乐')).toHaveAttribute('aria-pressed', 'false')
 })
 

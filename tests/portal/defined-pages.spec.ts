@@ -128,7 +128,7 @@ test('a late reply for the city before is dropped, and a refused page can be ask
   await app.hasSent(merchantCall, { pick_city: '广州市' })
   await app.refuse(merchantCall, { once: true })
   await pickCity(app, '广州市', '杭州市')
-  await app.tap('加载失败，点击重试')
+  await app.tap('服务繁忙，点击重试')
   await app.sees('杭州嘉禾茶业')
   await release()
   await app.quiet()

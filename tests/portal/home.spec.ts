@@ -143,10 +143,7 @@ test('the portal beneath follows a sign-in and a sign-out, and asks no more than
   await app.tap('未绑定')
   await app.signIn('13800138000')
   const beneath = page.locator('.screen').first()
-  for (const below of ['/pages/loginAndRegister/login', '/pages/home/index']) {
-    await app.back()
-    await app.isOn(below)
-  }
+  await app.isOn('/pages/home/index')
   await expect(beneath).toContainText('商微号:vdr')
   await expect(beneath.getByRole('searchbox')).toHaveValue('合同')
 

@@ -27,9 +27,7 @@ test('the merchant form: incomplete, refused, and sent once', async ({ app, page
 
   await app.refuse(save, { once: true })
   await app.tap('立即申请入驻')
-  await app.hasSent(save)
-  await app.quiet()
-  await app.seesNo(/申请成功|服务繁忙/)
+  await app.sees('服务繁忙')
 
   await app.find('立即申请入驻').dblclick()
   await app.sees('申请成功')

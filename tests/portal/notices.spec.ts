@@ -8,7 +8,7 @@ test('notices come page by page, and one is opened', async ({ app, page }) => {
   await expect(rows).toHaveCount(20)
   await app.refuse(list, { once: true })
   await page.locator('.list-end').scrollIntoViewIfNeeded()
-  await app.tap('加载失败，点击重试')
+  await app.tap('服务繁忙，点击重试')
   await app.find('第 1 批入驻商户名单公示').scrollIntoViewIfNeeded()
   await app.sees('没有更多了')
   expect(app.sent(list).map(fields => fields.page)).toEqual(['1', '2', '2'])

@@ -42,7 +42,7 @@ test('further pages belong to the words searched, and a failed search keeps the 
   await search(app, '成都')
   await app.sees('服务繁忙')
   await app.sees('电子合同服务向全体会员开放')
-  await app.tap('加载失败，点击重试')
+  await app.tap('服务繁忙，点击重试')
   await expect(page.locator('.picture-row b')).toHaveText([/成都分会/])
 })
 

@@ -59,15 +59,26 @@ for (const [query, path, fields, shown] of sources) {
   })
 }
 
-for (const query of ['pagetype=constructor', 'pagetype=home&func=study_video', 'pagetype=legal']) {
-  test(`${query} leaves the screen black: an unknown list, or a refused one`, async ({ app, page }) => {
-    await app.refuse(/legal\/api.php/)
+for (const query of ['pagetype=constructor', 'pagetype=home&func=study_video']) {
+  test(`${query} names no list, and leaves the screen black`, async ({ app, page }) => {
     await app.open(`${viewer}?${query}`)
     await expect(page.locator('.viewer')).toBeVisible()
     await app.quiet()
     await expect(page.locator('.pager-cell, .spinner')).toHaveCount(0)
   })
 }
+
+test('a list that was refused can be asked for again, or left', async ({ app }) => {
+  await openViewer(app, 'pagetype=constructor')
+  await app.tap('关闭')
+  await app.isOn('/pages/home/index')
+
+  await app.refuse(/legal\/api.php/, { once: true })
+  await app.open(`${viewer}?pagetype=legal`)
+  await app.sees('服务繁忙')
+  await app.tap('重新加载')
+  await expect(inSight(app)).toBeVisible()
+})
 
 test('an advert of an unknown type waits for the member, and still falls silent when it is swiped away', async ({ app }) => {
   await app.answer('banner/index', [3, 2].map(type => ({ id: type, type, images_url: `/services/videos/type-${type}.mp4` })))

@@ -48,9 +48,9 @@ test('a job is found, kept, talked about and dropped', async ({ app }) => {
   await expect(app.find('已收藏')).toBeHidden()
   await app.refuse('usergoodsfavor/index', { once: true })
   await app.back()
-  await app.sees('加载失败，点击重试')
+  await app.sees('服务繁忙，点击重试')
   await expect(cards(app), 'its "取消" would keep it again').toHaveCount(0)
-  await app.tap('加载失败，点击重试')
+  await app.tap('服务繁忙，点击重试')
   await app.sees('暂无信息')
 
   await app.call(`${service}usergoodsfavor/cancel`, { id: 8 })

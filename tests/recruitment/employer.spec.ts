@@ -77,7 +77,8 @@ test('a member becomes an employer with a licence, and the entry follows the rol
 test('a job is posted with a new address, refused once, changed and shelved', async ({ app }) => {
   await foundCompany(app)
   const found = async () => (await app.call<{ total: number }>(shop('goods', 'list'), { keyword: app.phone })).total
-  await app.open(`${own}/jobs/publishRecruit`, { member: true })
+  await app.open(`${own}/index`, { member: true })
+  await app.tap('发布职位')
   await app.tap('下一步')
   await app.sees('请选择招聘类型')
   await app.tap('实习生招聘')
@@ -123,8 +124,11 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   await app.sees('东城区朝阳门内大街 2 号')
 
   await app.tap('Go工程师')
+  await app.type('职位描述', '带新人')
   await app.find('下架').dblclick()
   await app.sees('下架成功')
+  await app.sees('上架')
+  await expect(app.page.getByLabel('职位描述')).toHaveValue('带新人')
   await app.back()
   await app.sees('暂无职位')
   await app.tap('已下架')
@@ -132,8 +136,7 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   expect(await found()).toBe(0)
 
   await app.back()
-  await app.tap('发布')
-  await app.sees('请返回上一步填写基本信息')
+  await app.isOn(`${own}/index`)
   expect(app.sent('shop/goods/save')).toHaveLength(3)
 
   await app.open(`${own}/address/index`)

@@ -34,7 +34,8 @@ async function goOnTo(app: App, step: string) {
 test('the wizard makes one resume, over a restart, and employers find it', async ({ app }) => {
   test.slow()
   const name = `苏${app.phone}`
-  await app.open(`${wizard}/createvita`, { member: true })
+  await app.open('/pages/recruitment/jobhunt/index', { member: true })
+  await app.tap('我要应聘')
   await isRefused(app, '下一步', '姓名不能为空')
   await app.type('请输入姓名', name)
   await app.tap('女')
@@ -107,8 +108,7 @@ test('the wizard makes one resume, over a restart, and employers find it', async
   await app.find('开启求职之旅').dblclick()
   await app.isOn('/pages/recruitment/jobhunt/list/index')
   await app.back()
-  await app.tap('开启求职之旅')
-  await app.isOn('/pages/recruitment/jobhunt/list/index')
+  await app.isOn('/pages/recruitment/jobhunt/index')
   expect(app.sent('resume/add')).toHaveLength(2)
   await app.hasSent('resume/add', {
     identity: 1,
@@ -156,7 +156,8 @@ async function openOwnResume(app: App) {
     salary: '5K-8K',
     advantage: '爱钻研',
   })
-  await app.open(`${wizard}/onlinevitae`, { member: true })
+  // A week after a sign-in elsewhere, which leaves the recruitment no token of its own.
+  await app.open(`${wizard}/onlinevitae`, { member: true, stored: { boss_token: '', refreshTime: 0 } })
 }
 
 async function submit(app: App) {
@@ -180,10 +181,10 @@ test('the personal data, the job state and the strengths are changed', async ({ 
   await app.type('所在地址:', '杭州')
   const release = await app.hold('Personal/userAvatarUpload')
   await app.pick(row(app, '头像:'))
-  await isRefused(app, '提交', '上传中')
+  await app.tap('提交')
+  await expect(app.page.locator('.toast')).toHaveText('上传中')
   release()
-  await expect(app.page.getByLabel('上传中')).toHaveCount(0)
-  await submit(app)
+  await app.isOn(`${wizard}/onlinevitae`)
   await app.hasSent('personal/save', { gender: 0, birthday: '1995-02', avatar: expect.not.stringContaining('avatar-man') })
   await app.sees(/^保密 · /)
 
@@ -255,7 +256,7 @@ test('entries of each section are added, changed and deleted', async ({ app }) =
 })
 
 test('a changed entry goes back as it came, without the fields of a new one', async ({ app }) => {
-  const entry = { id: '2', company_name: '老东家', start_time: '2019-01', end_time: '2020-02', memo: '5-8K', achievement: '写接口', sort: '7' }
+  const entry = { id: '2', company_name: '老东家', industry_name: '', start_time: '2019-01', end_time: '2020-02', memo: '5-8K', achievement: '写接口', sort: '7' }
   await app.answer('resume/info', [{ id: '9', job: [entry] }])
   await app.answer('resume/jobsave', null)
   await app.open(`${wizard}/onlinevitae`, { member: true })
@@ -268,11 +269,11 @@ test('a changed entry goes back as it came, without the fields of a new one', as
 test('an editor whose resume did not come says so, and sends nothing', async ({ app }) => {
   const mend = await app.refuse('resume/info')
   await app.open('/pages/recruitment/jobhunt/user/edit/advantage', { member: true })
-  await app.type('请输入内容', '能扛事')
-  await isRefused(app, '提交', '简历尚未加载')
+  await app.sees('服务繁忙')
+  await app.seesNo('提交')
   mend()
-  await app.tap('加载失败，点击重试')
-  await app.quiet()
+  await app.tap('重新加载')
+  await app.type('请输入内容', '能扛事')
   await isRefused(app, '提交', '请先创建在线简历')
   expect(app.sent('resume/save')).toEqual([])
 })

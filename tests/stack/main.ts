@@ -37,12 +37,16 @@ const screen = defineComponent({
   },
 })
 
+/** Its page follows links by itself: `frames[0].location = …`. */
+const web = { render: () => h('iframe', { src: '/icons/veldra.svg' }) }
+
 const load = () => Promise.resolve({ default: screen })
 const button = { text: '完成', color: '#191919', background: '#F8F8F8', width: '80rpx', fontSize: '30rpx' }
 
 screens.startScreens({
   'pages/home': { title: '首页', quitOnBack: true, load },
   'pages/list': { title: '列表', load, buttons: [button] },
+  'pages/web': { title: '网页', load: () => Promise.resolve({ default: web }) },
   'pages/lost': { title: '失联', load: () => Promise.reject(new Error('offline')) },
   'pages/broken': { title: '出错', load: () => Promise.resolve({ default: { setup() { throw new Error('broken') } } }) },
 }, 'pages/home', () => {

@@ -1,3 +1,5 @@
+import type * as Phone from '../../src/platform/phone'
+import type * as Browser from '../../src/platform/phone/browser'
 import { expect, test } from '../app'
 
 const studio = '/pages/AIvideo'
@@ -67,6 +69,45 @@ test('points bought: one order at a time, booked only once paid', async ({ app, 
   await app.isOn(`${studio}/rechargepage`)
   await app.back()
   await app.sees('可用算力500')
+})
+
+test('who leaves during an order is asked for no money, and orders again only once it has ended', async ({ app }) => {
+  const recharge = `${studio}/rechargepage`
+  await app.open(`${studio}/aivideomy`, { member: true })
+  const release = await app.hold('buy/add')
+  const order = async () => {
+    await app.tap(/可用算力/)
+    await app.tap('300算力')
+    await app.tap('支付宝')
+  }
+  await order()
+  await app.hasSent('buy/add')
+  await app.back()
+  await order()
+  await app.sees('上一笔还在处理，请稍候')
+  expect(app.sent('buy/add')).toHaveLength(1)
+
+  release()
+  await app.quiet()
+  expect(app.sent('payment/info')).toHaveLength(0)
+  await app.isOn(recharge)
+  await app.tap('300算力')
+  await app.tap('支付')
+  await app.sees('支付成功')
+  expect(app.sent('buy/add')).toHaveLength(2)
+})
+
+test('a browser says that it can\'t pay before anything is ordered', async ({ app }) => {
+  await app.open(`${studio}/rechargepage`, { member: true })
+  await app.page.evaluate(async () => {
+    const { usePhone } = await import('/src/platform/phone/index.ts' as string) as typeof Phone
+    const { browserPhone } = await import('/src/platform/phone/browser.ts' as string) as typeof Browser
+    usePhone(browserPhone)
+  })
+  await app.tap('300算力')
+  await app.tap('支付宝')
+  await app.sees('此处无法支付，请在手机App中购买')
+  expect(app.sent('buy/add')).toEqual([])
 })
 
 test('the centre asks a guest to sign in, and a member edits her profile', async ({ app, page }) => {

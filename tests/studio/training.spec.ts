@@ -36,7 +36,7 @@ test('the training road leads from the video over voice and consent to the start
   await test.step('the video, whose first upload fails', async () => {
     await app.refuse('ueditor/index', { once: true })
     await app.pick('上传视频', 'me.mp4')
-    await app.sees('上传失败')
+    await app.sees('服务繁忙')
     const release = await app.hold('ueditor/index', { once: true })
     await app.tap('重试')
     await expect(app.page.getByRole('progressbar', { name: '正在上传...' })).toBeVisible()
@@ -94,6 +94,8 @@ test('the training road leads from the video over voice and consent to the start
   await app.isOn(studio('synthesisdigitvideo'))
   expect(app.sent('digitai/videotrain')).toMatchObject([{ vvid }, { vvid }])
   expect(await app.call('aivideo/api.php?s=digitai/videolist')).toMatchObject({ datas: [{ name: '小薇' }] })
+  await app.back()
+  await app.isOn('/pages/home/index')
 })
 
 test('a voice is recorded, cloned and chosen, and given up only on the member\'s word', async ({ app, page }) => {

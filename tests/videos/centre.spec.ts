@@ -56,6 +56,11 @@ test('the shop tab leads to the supply store, and a late page of another tab is 
   await expect(tiles(app)).toHaveCount(0)
   await app.tap('供应链')
   await app.isOn(centre('supply?id=10001'))
+
+  // The centre loads anew, under the tab that was chosen.
+  await app.back()
+  await app.quiet()
+  await app.sees('供应链')
 })
 
 test('the centre shows a changed profile and a new work on return', async ({ app }) => {

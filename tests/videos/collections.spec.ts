@@ -88,6 +88,21 @@ test('a work just added fixes the order, and changes count only with the save', 
   await expect(cells(app)).toHaveText([/晒青/, /炭焙/, /装箱/])
 })
 
+test('a collection that is stored after the member has left its form stands in her list', async ({ app }) => {
+  await app.open(centre('myCollection'), { member: true })
+  await app.tap('创建合集')
+  await app.type('请输入合集的标题', '春茶')
+  const release = await app.hold('video/collectioncreate')
+  await app.tap('创建')
+  await expect(app.find('处理中')).toBeVisible()
+  await app.back()
+  await app.isOn(centre('myCollection'))
+  await app.quiet()
+  release()
+  await app.sees('春茶')
+  await app.isOn(centre('myCollection'))
+})
+
 test('a collection whose works did not come can\'t be saved without them', async ({ app }) => {
   await app.drop('video/collectiondetail', { once: true })
   await app.open(centre('collectionDetail?id=1&title=旅程'), { member: '13800138000' })

@@ -22,6 +22,15 @@ test('swiping through two pages plays one video at a time, and a failed page can
   await expect(page.locator('video')).toHaveCount(3)
 })
 
+test('a feed that could not start does so when the network is back', async ({ app, page }) => {
+  const mend = await app.drop('video/main')
+  await app.open(`${feed}?tid=104`)
+  await app.sees('重新加载')
+  mend()
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await playsPost(app, 104)
+})
+
 test('only a video that was watched for five seconds counts as seen', async ({ app, page }) => {
   await page.clock.install()
   await app.open(feed)
@@ -163,12 +172,14 @@ test('the bar pushes the friends\' feed and replaces the screen by the portal', 
   await expect(page.locator('.screen')).toHaveCount(1)
 })
 
-test('help that is refused gives way to the personal centre', async ({ app }) => {
+test('help that is refused says why, and can be asked for again', async ({ app }) => {
   await app.open('/pages/KRvideo/my/customerService', { member: true })
   await app.sees('怎样发布作品？')
-  await app.refuse('dsp.show.my_help')
+  await app.refuse('dsp.show.my_help', { once: true })
   await app.page.reload()
-  await app.isOn('/pages/KRvideo/my/my')
+  await app.sees('服务繁忙')
+  await app.tap('重新加载')
+  await app.sees('怎样发布作品？')
 })
 
 test('on a phone on its side, every action of a video is in reach', async ({ app, page }) => {

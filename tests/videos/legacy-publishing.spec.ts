@@ -27,7 +27,9 @@ test('the form names what is missing, waits for its uploads and is emptied for t
   await app.quiet()
   expect(app.sent('dsp.show.issue')).toEqual([])
   release()
-  await app.tap('继续发布')
+  await app.sees('继续发布')
+  // Stepping back from the question, too, leaves no form that could publish the work twice.
+  await app.back()
   const stored = expect.stringContaining('/services/files/')
   await app.hasSent('dsp.show.issue', { uniappData: { pdes: '新店开张', classid: 2, fvideo: stored, fvpic: stored } })
   await app.sees('点击选择视频分类')

@@ -7,7 +7,7 @@ import { memberOf, now } from '../../data/members'
 import { faceOf, nameOf } from '../../data/video/people'
 import { type Call, datasOf, type Handler, pageOf, refuse, type Service } from '../../service'
 import { peersIn, push, socket } from '../../sockets'
-import { chatFrame, type SentFrame } from './room-sockets'
+import { chatFrame, pong, type SentFrame } from './room-sockets'
 
 function ago(time: string) {
   const minutes = dayjs().diff(time, 'minute')
@@ -113,6 +113,7 @@ export const chatSocket = socket<SentFrame>('live/chat', peer => {
   peer.join(channelOf(own))
   return {
     heard(sent) {
+      if (sent.type === 'ping') peer.send(pong)
       const frame = chatFrame(own.member, sent)
       if (!frame) return
       if (!frame.data.msg.text.trim()) refuse('消息不能为空')

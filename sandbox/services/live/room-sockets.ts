@@ -17,6 +17,9 @@ export function chatFrame(uid: number, { type, data }: Partial<SentFrame>) {
   return { data: { type, user: { uid, nickname: nameOf(uid), avatar: faceOf(uid) }, msg: { text, type: 'text' } } }
 }
 
+/** Answers a heartbeat. */
+export const pong = { data: { type: 'pong' } }
+
 const seat = (role: 'anchor' | 'audience'): Connect<SentFrame> => peer => {
   const live = runningLive(peer.data.roomid)
   const { id: uid } = memberById(Number(peer.data.uid)) ?? refuse('用户不存在')
@@ -33,6 +36,7 @@ const seat = (role: 'anchor' | 'audience'): Connect<SentFrame> => peer => {
 
   return {
     heard(frame) {
+      if (frame.type === 'ping') peer.send(pong)
       const chat = chatFrame(uid, frame)
       if (chat) push(room, chat)
     },

@@ -1,9 +1,9 @@
-import { quietService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const aivideoRequest = quietService({
+export const aivideoRequest = service({
   address: appConfig.aivideoURL,
   word: 'digit',
   home: '/pages/AIvideo/index',
-  keepToken: true,
+  keepsToken: true,
 })

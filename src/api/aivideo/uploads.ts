@@ -1,8 +1,7 @@
 /** Files go straight to the service, one in each request. A failure's message is fit for the member. */
-import { askToSignIn, ServiceFailure } from '@/api/service'
-import { fileUploader, sendFile, type StoredFile } from '@/api/upload'
+import { fileSender, fileUploader, type StoredFile } from '@/api/upload'
 import { appConfig } from '@/config'
-import { NoReply, type Progress } from '@/platform/request'
+import type { Progress } from '@/platform/request'
 import { stored } from '@/platform/storage'
 
 export type StudioUpload<Data = unknown> = (file: { fileUrl: string }, onProgress?: Progress) => Promise<Data | null>
@@ -15,18 +14,11 @@ export interface Transcript {
 const editor = (query: string) => `?s=ueditor/index&path_type=digitai/${query}`
 const task = () => `vvid=${encodeURIComponent(stored('vvid') ?? '')}`
 
-/** Counts with code 0 alone. `home` is the screen that follows the sign-in, should the session be over. */
-const studioUpload = <Data>(path: () => string, home: string, tokenOnly = false): StudioUpload<Data> =>
-  async ({ fileUrl }, onProgress) => {
-    const reply = await sendFile<Data>(appConfig.aivideoURL + path(), fileUrl, { onProgress, tokenOnly })
-      .catch((failure: unknown) => {
-        if (failure instanceof NoReply) throw failure
-      })
-    if (reply && String(reply.code) === '0') return reply.data
-    if (Number(reply?.code) !== -400) throw new ServiceFailure('上传失败')
-    void askToSignIn('digit', `/pages/AIvideo/${home}`)
-    throw new ServiceFailure(reply?.msg || '登录失效')
-  }
+/** `home` is the screen that follows the sign-in, should the session be over. */
+function studioUpload<Data>(path: () => string, home: string, headers?: Record<string, string>): StudioUpload<Data> {
+  const signIn = { word: 'digit', home: `/pages/AIvideo/${home}`, keepsToken: true }
+  return fileSender({ address: appConfig.aivideoURL, action: () => ({ path: path() }), signIn, headers })
+}
 
 export const uploadTrainingVideo = studioUpload(() => editor(`custom/video&action=uploadvideo&${task()}`), 'AItrain')
 /** A video whose sound becomes the task's voice sample. */
@@ -49,7 +41,7 @@ export const transcribeRecording = studioUpload<Transcript>(
   'index',
 )
 /** Gives what is sent as a template video's `txt`. */
-export const uploadScriptDocument = studioUpload<string>(() => '?s=digitai/create', 'customizedvideo?tab=1', true)
+export const uploadScriptDocument = studioUpload<string>(() => '?s=digitai/create', 'customizedvideo?tab=1', {})
 
 export const uploadAvatar = fileUploader({
   address: appConfig.aivideoURL,

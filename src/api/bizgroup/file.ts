@@ -6,5 +6,5 @@ export const uploadImage = uploader({
   address: appConfig.bizgroupURL,
   action: () => ({ path: '?s=ueditor/index&action=uploadimage&path_type=bizgroup/avatar' }),
   blankToken: true,
-  unversioned: true,
+  headers: { application: appConfig.port },
 })

@@ -1,10 +1,8 @@
-import { quietService, tellRefusal } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const bizgroupRequest = quietService({
+export const bizgroupRequest = service({
   address: appConfig.bizgroupURL,
   word: 'bizgroup',
   home: '/pages/quotientgroup/businessgroup_my',
-  zeroAsText: true,
-  refused: tellRefusal,
 })

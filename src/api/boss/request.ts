@@ -1,9 +1,11 @@
-import { tellingService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const bossRequest = tellingService({
+export const bossRequest = service({
   address: appConfig.bossURL,
+  charset: true,
   word: 'boss',
   home: '/pages/recruitment/index',
-  expired: { session: true },
+  endsSession: true,
+  keepsToken: true,
 })

@@ -1,7 +1,7 @@
 import type { BuyRequest, BuyReply } from '@/api/payment'
-import type { Flag, Id, MenuItem, PageQuery, RequestOptions, ServiceRequestModule } from '@/api/service'
+import type { Flag, Id, MenuItem, PageQuery, ServiceClient } from '@/api/service'
 
-export type Client = ServiceRequestModule<RequestOptions>
+export type Client = ServiceClient
 
 export interface Banner {
   images_url: string

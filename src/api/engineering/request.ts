@@ -1,11 +1,10 @@
-import { quietService, tellRefusal } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const engRequest = quietService({
+export const engRequest = service({
   address: appConfig.engURL,
   word: 'eng',
   home: '/pages/engineering/my',
-  refused: tellRefusal,
 })
 
 /** The path travels among the query's fields. */

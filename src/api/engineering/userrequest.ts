@@ -1,11 +1,13 @@
 import { plugin } from '@/api/paths'
-import { tellingService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const request = tellingService({
+export const request = service({
   address: `${appConfig.engURL}?s=`,
+  charset: true,
   word: 'eng',
   home: '/pages/engineering/my',
+  keepsToken: true,
   signInFirst: { word: 'eng', home: '/pages/engineering/my', heldBack: true },
 })
 

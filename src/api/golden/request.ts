@@ -1,7 +1,7 @@
-import { quietService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const goldenRequest = quietService({
+export const goldenRequest = service({
   address: `${appConfig.goldenURL}/api.php`,
   word: 'finance',
   home: '/pages/ZodevoDadarud/ZodevoDadarud_my',

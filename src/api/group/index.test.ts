@@ -2,7 +2,10 @@ import { expect, test, vi } from 'vitest'
 import { store } from '@/platform/storage'
 import * as api from '.'
 
-vi.mock('@/platform/screens', () => ({ openScreen: vi.fn(), currentRoute: () => '' }))
+vi.mock('@/platform/screens', async original => ({
+  ...await original<object>(),
+  openScreen: vi.fn(() => Promise.resolve('refused')),
+}))
 
 const send = vi.fn<typeof fetch>(() => Promise.resolve(new Response('{"code":0}')))
 vi.stubGlobal('fetch', send)

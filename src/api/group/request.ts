@@ -1,11 +1,12 @@
-import { tellingService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const request = tellingService({
+export const request = service({
   address: appConfig.groupURL,
+  charset: true,
   word: 'video',
   home: '/pages/group/user/index',
-  expired: { session: true, token: true },
+  endsSession: true,
 })
 
 /** For calls that tell nothing of the member. */

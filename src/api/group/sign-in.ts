@@ -1,11 +1,7 @@
-/**
- * The calls that sign a member in or up. They go past the member service's client: no session can expire here, and
- * a call that never reached the service is told by nobody.
- */
-import { type Flag, ServiceFailure, type ServiceReply } from '@/api/service'
+/** The calls that sign a member in or up. They go past the member service's client: no session can expire here. */
+import { ask } from '@/api/call'
+import type { Flag } from '@/api/service'
 import { appConfig } from '@/config'
-import { toast } from '@/platform/feedback'
-import { request } from '@/platform/request'
 import { stored } from '@/platform/storage'
 import type { UserRecord } from '@/store'
 import type { AccountType } from './member'
@@ -13,22 +9,14 @@ import type { AccountType } from './member'
 interface Options {
   method?: 'GET' | 'POST'
   headers?: Record<string, string>
-  /** What a refusal reads instead of the service's own message. */
-  refusal?: string
 }
 
-async function ask<T>(path: string, data: object, { method, headers, refusal }: Options = {}) {
-  const { data: reply } = await request<Partial<ServiceReply<T>> | undefined>({
-    url: `${appConfig.loginURL}group/api.php?s=${path}`,
-    method,
-    data,
-    headers: { 'content-type': 'application/json', 'packageinfo': appConfig.version, ...headers },
-  })
-  if (String(reply?.code) === '0') return reply!.data as T
-  const message = refusal ?? (reply?.msg || '系统错误')
-  toast(message)
-  throw new ServiceFailure(message)
-}
+const call = async <T>(path: string, data: object, { method, headers }: Options = {}) => (await ask<T>({
+  url: `${appConfig.loginURL}group/api.php?s=${path}`,
+  method,
+  data,
+  headers: { 'content-type': 'application/json', 'packageinfo': appConfig.version, ...headers },
+})).data
 
 const application = { application: appConfig.port }
 
@@ -54,7 +42,7 @@ export interface WechatIdentity {
 const sms = (accounts: string) => ({ accounts, type: 'sms' })
 const checked = (accounts: string, verify: string) => ({ accounts, verify, type: 'sms' })
 
-export const sendSignInCode = (phone: string) => ask('user/loginverifysend', sms(phone), { method: 'POST' })
+export const sendSignInCode = (phone: string) => call('user/loginverifysend', sms(phone), { method: 'POST' })
 
 export interface SignIn extends WechatIdentity {
   user_type?: AccountType
@@ -64,26 +52,30 @@ export interface SignIn extends WechatIdentity {
 export function signIn(phone: string, verify: string, details: SignIn, headers = {}) {
   const { openid, unionid, nickname, headimgurl, user_type, referrer } = details
   const data = { ...checked(phone, verify), openid, unionid, nickname, headimgurl, user_type, referrer }
-  return ask<SignedIn>('user/login', data, { headers: { ...application, ...headers } })
+  return call<SignedIn>('user/login', data, { headers: { ...application, ...headers } })
 }
 
 /** The WeChat account behind an authorisation code, which was given to the app or to its web page. */
 export const wechatIdentity = (code: string, terminal: 'app' | 'h5') =>
-  ask<WechatIdentity>('user/fromCodeGetWxInfo', { code, terminal }, { headers: application, refusal: '绑定失败' })
+  call<WechatIdentity>('user/fromCodeGetWxInfo', { code, terminal }, { headers: application })
 
 export const sendRegistrationCode = (phone: string, method: Options['method']) =>
-  ask('user/regverifysend', sms(phone), { method })
+  call('user/regverifysend', sms(phone), { method })
 
 export const register = (phone: string, verify: string, referrer: string, method: Options['method']) =>
-  ask<SignedIn>('user/reg', { ...checked(phone, verify), referrer }, { method, headers: application })
+  call<SignedIn>('user/reg', { ...checked(phone, verify), referrer }, { method, headers: application })
 
-export const sendResetCode = (phone: string) => ask('user/forgetpwdverifysend', sms(phone))
+export const sendResetCode = (phone: string) => call('user/forgetpwdverifysend', sms(phone))
 
 export const resetPassword = (phone: string, verify: string, pwd: string) =>
-  ask('user/forgetpwd', { accounts: phone, pwd, verify, type: 'sms' }, { headers: application })
+  call('user/forgetpwd', { accounts: phone, pwd, verify, type: 'sms' }, { headers: application })
+
+/** Number of the member whom a token belongs to; the service refuses a token that it doesn't know. */
+export const numberBehind = async (token: string) =>
+  (await call<{ sjh?: string } | null>('user/mobileinfo', {}, { headers: { ...application, token } }))?.sjh ?? ''
 
 /** The code for either end of a change of number: the bound one, then the new one. */
 export function sendPhoneChangeCode(phone: string) {
   const token = stored('token')
-  return ask('user/verifySend', { accounts: phone, type: 'edit_mobile' }, { method: 'POST', headers: token ? { token } : {} })
+  return call('user/verifySend', { accounts: phone, type: 'edit_mobile' }, { method: 'POST', headers: token ? { token } : {} })
 }

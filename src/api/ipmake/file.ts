@@ -11,7 +11,6 @@ export const uploadFiles = uploader({ address, action: shopUpload, blankToken: t
 const sectionUpload = (folder: string, action: string) => ({
   address,
   action: () => ({ path: `ueditor/index&path_type=${folder}&action=${action}&encode=utf-8` }),
-  application: 'app',
   signIn: { word: 'ip', home: '/pages/ipmake/index' },
   failure: '上传失败！',
 })

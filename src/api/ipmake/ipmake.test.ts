@@ -1,11 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { toast } from '@/platform/feedback'
 import { upload } from '@/platform/request'
 import { forget, store } from '@/platform/storage'
 import * as api from '.'
 
-vi.mock('@/platform/feedback')
-vi.mock('@/platform/media', () => ({ localFile: () => new Blob() }))
+vi.mock('@/platform/media', () => ({ localFile: () => Promise.resolve(new Blob()) }))
 vi.mock('@/platform/request', async original => ({ ...await original<object>(), upload: vi.fn() }))
 
 const send = vi.fn<typeof fetch>()
@@ -22,10 +20,7 @@ test('-102 is an answer to the exchange alone, which carries the token', async (
   answers(reply)
   expect(await api.pluginsactioninterchange({ to_shop_id: 7, type: 'invite' })).toEqual(reply)
   expect(new Headers(send.mock.lastCall![1]?.headers).get('token')).toBe('secret')
-  expect(toast).not.toHaveBeenCalled()
-
   await expect(api.pluginsindexnewsfavor({ id: 7 })).rejects.toThrow('请先制作')
-  expect(toast).toHaveBeenCalledOnce()
 })
 
 test('the brand publicity is sent as a bare list', async () => {

@@ -1,9 +1,9 @@
-import { tellingService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const request = tellingService({
+export const request = service({
   address: `${appConfig.ipURL}?s=`,
+  charset: true,
   word: 'ip',
   home: '/pages/ipmake/index',
-  expired: { token: true },
 })

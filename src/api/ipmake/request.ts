@@ -1,7 +1,7 @@
-import { quietService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const ipRequest = quietService({
+export const ipRequest = service({
   address: appConfig.ipURL,
   word: 'ip',
   home: '/pages/ipmake/index',

@@ -106,7 +106,7 @@ export const brandConfirm = (order: { tmpid: Id, price: number | string, is_diy?
 
 // Pages on show
 export const brandGetDataNew = () => get<{ diypage?: DiyPage }>('getDataNew')
-export const brandGetIpBtn = () => $get<{ list?: BrandButton[] }>('', { r: 'shop.brand.getipbtn' })
+export const brandGetIpBtn = () => get<{ list?: BrandButton[] }>('getipbtn')
 export const brandGetShowList = (query: { page: number, type: BrandButton['type'] }) =>
   get<ShowGroup>('getShowList', { pagesize: 5, ...query })
 export const brandPage = (query: { id: string, is_write: Id, tmpid?: string, is_diy?: Id, handid?: string }) =>

@@ -1,8 +1,8 @@
 /** The legacy backend's uploads. Each fails unless the backend has stored the file and names its address. */
-import { ServiceFailure } from '@/api/service'
+import { ServiceFailure, SessionOver } from '@/api/call'
 import { localFile } from '@/platform/media'
-import { type Progress, upload } from '@/platform/request'
-import { $uploadUrl } from '.'
+import { type Progress, readBody, upload } from '@/platform/request'
+import { $uploadUrl, heard } from '.'
 
 /** A stored file. The backend's forms take it back whole. */
 export interface LegacyFile {
@@ -21,11 +21,13 @@ interface LegacyUploadReply {
 const uploadAs = (field: string, fields: Record<string, string>) =>
   async ({ fileUrl = '' }: { fileUrl?: string }, onProgress?: Progress) => {
     const reply = await localFile(fileUrl)
-      .then(file => upload({ url: $uploadUrl, file, field, fields, onProgress }))
-      .then(({ data }) => JSON.parse(data) as LegacyUploadReply | null)
-      .catch(() => undefined)
-    const stored = reply?.files?.[0]
-    if (!stored?.url || Number(reply?.error ?? 0) !== 0 || Number(stored.status ?? 1) !== 1) throw new ServiceFailure('上传失败')
+      .then(file => heard(upload({ url: $uploadUrl, file, field, fields, onProgress })
+        .then(({ data }) => ({ data: readBody(data) as LegacyUploadReply | undefined }))))
+      .catch((failure: unknown) => {
+        if (failure instanceof SessionOver) throw failure
+      })
+    const stored = reply?.data?.files?.[0]
+    if (!stored?.url || Number(reply?.data?.error ?? 0) !== 0 || Number(stored.status ?? 1) !== 1) throw new ServiceFailure('上传失败')
     return stored
   }
 

@@ -1,9 +1,8 @@
 /** The legacy backend: dotted routes in `r`, an envelope and a sign-in screen of its own. */
-import { ServiceFailure, type ServiceReply } from '@/api/service'
+import { inSession, interrupt, ServiceFailure, type ServiceReply } from '@/api/call'
 import { hosts } from '@/config'
-import { hideLoading, toast } from '@/platform/feedback'
-import { request } from '@/platform/request'
-import { currentRoute, redirectTo, topScreen } from '@/platform/screens'
+import { Failure } from '@/platform/failures'
+import { NoReply, request } from '@/platform/request'
 import { store, stored } from '@/platform/storage'
 import { isOnline, system } from '@/platform/system'
 import { rememberScreen } from './return-road'
@@ -18,69 +17,43 @@ const entryFile = `${hosts.legacy}/app/krn_api.php?i=1`
 export const $uploadUrl = `${entryFile}&r=util.uploader.upload&file=file`
 export const $uploadVideo = `${entryFile}&r=dsp.issue.integration&file=file`
 
-let reload: ReturnType<typeof setTimeout> | undefined
+const signIn = () => interrupt('/pages/login/login', rememberScreen)
 
-/**
- * Reopens the screen that the missing network left empty, once for all the calls of one offline spell. One on which
- * the member has entered something stays.
- */
-function reloadSoon() {
-  toast('请检查网络连接', { duration: 10_000 })
-  reload ??= setTimeout(async () => {
-    reload = undefined
-    toast('请检查网络连接或退出重新进入')
-    const { url, hasInput } = topScreen.value!
-    if (!hasInput) await redirectTo(url)
-  }, 3000)
-}
+/** Waits for a reply; 401 is an expired session, which leads to the backend's own sign-in. */
+export const heard = <Reply extends { data?: Partial<LegacyReply> }>(sending: Promise<Reply>) =>
+  inSession(sending, ({ data }) => [data?.code, data?.error].some(code => Number(code) === 401), signIn)
 
-/** Gives the reply whatever its `error` says, and nothing while there is no network. */
+/** Gives the reply whatever its `error` says. */
 export async function $request<T = object>(
   query = '',
   data: object = {},
   method = 'POST',
   contentType = 'application/json;',
   extraPath = '',
-): Promise<LegacyReply<T> | undefined> {
-  if (!isOnline()) return void reloadSoon()
-  clearTimeout(reload)
-  reload = undefined
-
+): Promise<LegacyReply<T>> {
+  if (!isOnline()) throw new Failure('请检查网络连接')
   const isPost = method === 'POST'
   const own = { app_version: version, device_brand: system.brand }
-  const url = extraPath
-    ? `${hosts.legacy}/app.php${extraPath}`
-    : `${entryFile}${query}${isPost ? `&token=${stored('token') ?? ''}` : ''}`
-  try {
-    const { data: reply } = await request<LegacyReply<T>>({
-      url,
-      method,
-      headers: { 'Content-Type': contentType },
-      data: isPost
-        ? { uniappData: { ...data, ...own } }
-        : { openid: stored('openid'), app_version: version, ...data, device_brand: system.brand },
-    })
-    if ([reply?.code, reply?.error].some(code => Number(code) === 401)) await signIn()
-    return reply
-  } finally {
-    hideLoading()
-  }
+  const { data: reply } = await heard(request<LegacyReply<T>>({
+    url: extraPath
+      ? `${hosts.legacy}/app.php${extraPath}`
+      : `${entryFile}${query}${isPost ? `&token=${stored('token') ?? ''}` : ''}`,
+    method,
+    headers: { 'Content-Type': contentType },
+    data: isPost
+      ? { uniappData: { ...data, ...own } }
+      : { openid: stored('openid'), app_version: version, ...data, device_brand: system.brand },
+  }))
+  if (typeof reply !== 'object' || !reply) throw new NoReply('请求失败')
+  return reply
 }
 
-async function signIn() {
-  if (currentRoute() === 'pages/login/login') return
-  rememberScreen()
-  await redirectTo('/pages/login/login')
-}
+export const isRefused = (reply: LegacyReply) => Number(reply.error) !== 0
 
-export const isSuccess = (reply?: LegacyReply) => Number(reply?.error) === 0
-/** The backend has answered, and said no. */
-export const isRefused = (reply?: LegacyReply) => !!reply && !isSuccess(reply)
-
-/** A reply in the form of the other services, as lists and records take it: anything but a success fails. */
-export function asServiceReply<T>(reply?: LegacyReply<T>): ServiceReply<T> {
-  if (!reply || isRefused(reply)) throw new ServiceFailure(reply?.message)
-  return { code: 0, msg: reply.message ?? '', data: reply }
+/** A reply in the form of the other services: anything but a success fails. */
+export function asServiceReply<T>(reply: LegacyReply<T>): ServiceReply<T> {
+  if (isRefused(reply)) throw new ServiceFailure(reply.message || '操作失败')
+  return { code: 0, msg: reply.message || '操作成功', data: reply }
 }
 
 export const $get = <T = object>(query: string, data?: object) => $request<T>(query, data, 'GET')

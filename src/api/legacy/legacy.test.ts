@@ -1,14 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { notice } from '@/platform/feedback'
-import { redirectTo } from '@/platform/screens'
+import { openScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 import { $get, $post } from '.'
 
-let route = 'pages/ip/ipHome'
-vi.mock('@/platform/screens', () => ({
-  redirectTo: vi.fn(() => Promise.resolve('opened')),
-  currentRoute: () => route,
-  topScreen: { get value() { return { url: `/${route}?id=7&name=a%26b` } } },
+const screen = { value: { url: '', taps: 0 } }
+vi.mock('@/platform/screens', async original => ({
+  ...await original<object>(),
+  openScreen: vi.fn(() => Promise.resolve('opened')),
+  currentRoute: () => screen.value.url.replace(/^\/|\?.*/g, ''),
+  get topScreen() {
+    return screen
+  },
 }))
 
 const send = vi.fn<typeof fetch>()
@@ -20,7 +22,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', send.mockImplementation(() => Promise.resolve(new Response('{"error":0}'))))
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(true)
   localStorage.clear()
-  route = 'pages/ip/ipHome'
+  screen.value = { url: '/pages/ip/ipHome?id=7&name=a%26b', taps: 0 }
 })
 
 test('a POST wraps its data, whose version can\'t be changed, and carries the token in its address', async () => {
@@ -39,28 +41,20 @@ test('a GET sends its data as a query, in which the caller may replace the versi
 })
 
 test.each([{ error: 401 }, { error: '401' }, { error: 0, code: 401 }])(
-  'the reply %j leads to the older sign-in once, and the caller still gets it',
+  'the reply %j leads to the older sign-in once, above the screen in use',
   async reply => {
-    send.mockImplementation(() => Promise.resolve(new Response(JSON.stringify(reply))))
-    vi.mocked(redirectTo).mockImplementation(url => (route = url.slice(1), Promise.resolve('opened')))
-    expect(await Promise.all([$get('', {}), $get('', {})])).toEqual([reply, reply])
-    expect(redirectTo).toHaveBeenCalledExactlyOnceWith('/pages/login/login')
+    store('token', 'secret')
+    send.mockImplementation(() => Promise.resolve(Response.json(reply)))
+    vi.mocked(openScreen).mockImplementation(url => (screen.value.url = url, Promise.resolve('opened')))
+    for (const { status } of await Promise.allSettled([$get('', {}), $get('', {})])) expect(status).toBe('rejected')
+    expect(openScreen).toHaveBeenCalledExactlyOnceWith('/pages/login/login')
     expect(stored('previousPage')).toBe('pages/ip/ipHome')
     expect(stored('previousQuery')).toBe('?id=7&name=a%26b')
   },
 )
 
-test('one reload, with the screen\'s query, for all calls of an offline spell, and none once the network is back', async () => {
-  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
-  expect(await Promise.all([$get('', {}), $post('', {}), $get('', {})])).toEqual([undefined, undefined, undefined])
-  expect(notice.value?.text).toBe('请检查网络连接')
-  await vi.advanceTimersByTimeAsync(3000)
-  expect(redirectTo).toHaveBeenCalledExactlyOnceWith('/pages/ip/ipHome?id=7&name=a%26b')
+test('without a network nothing is sent, and the member reads why', async () => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  await expect($post('', {})).rejects.toThrow('请检查网络连接')
   expect(send).not.toHaveBeenCalled()
-
-  await $get('', {})
-  online.mockReturnValue(true)
-  await $get('', {})
-  await vi.advanceTimersByTimeAsync(3000)
-  expect(redirectTo).toHaveBeenCalledOnce()
 })

@@ -56,4 +56,4 @@ export const merchInformation = () =>
   ).then(asServiceReply)
 /** Takes its own record back whole. */
 export const merchInformationSave = (information: MerchantInformation & { diyform: unknown }) =>
-  $post('&r=merch.register.info', information)
+  $post('&r=merch.register.info', information).then(asServiceReply)

@@ -59,7 +59,7 @@ interface MerchantQuery {
 export const diypage = (query: { id: string } | { type: 'member' }) =>
   $get<{ diypage?: DiyPage }>('', { r: 'diypage', ...query }).then(asServiceReply)
 
-export const legacyMember = () => $get<LegacyMemberRecord>('', { r: 'member' })
+export const legacyMember = () => $get<LegacyMemberRecord>('', { r: 'member' }).then(asServiceReply)
 
 /** The merchants of a city. */
 export const getMerchList = (query: MerchantQuery) =>

@@ -52,18 +52,18 @@ export interface GreetingGroup {
 }
 
 /** Two routes tell success as `status` 1, where the others say `error` 0. */
-function byStatus<T>(reply?: LegacyReply<T & { status?: number | string }>): ServiceReply<T> {
-  if (!reply || Number(reply.status) !== 1) throw new ServiceFailure(reply?.message)
-  return { code: 0, msg: reply.message ?? '', data: reply }
+function byStatus<T>(reply: LegacyReply<T & { status?: number | string }>): ServiceReply<T> {
+  if (Number(reply.status) !== 1) throw new ServiceFailure(reply.message || '操作失败')
+  return { code: 0, msg: reply.message || '操作成功', data: reply }
 }
 
 /** The former bottom bar. */
 export const dspShowMain = () =>
   $get<{ diymenu?: { data?: { text: string, linkurl: string }[] } }>('', { r: 'dsp.show.main' }).then(asServiceReply)
 
-/** `help` is HTML. Gives the reply as it comes: a refusal and silence have different ends. */
+/** `help` is HTML. */
 export const dspMyHelp = () =>
-  $get<{ setting?: { help?: string } }>('', { r: 'dsp.show.my_help', curr_page: '/dsp/my_help' })
+  $get<{ setting?: { help?: string } }>('', { r: 'dsp.show.my_help', curr_page: '/dsp/my_help' }).then(asServiceReply)
 
 // A member's page
 /** Follows the member, or no longer. */

@@ -1,9 +1,9 @@
-import { tellingService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const request = tellingService({
+export const request = service({
   address: `${appConfig.legalURL}/api.php?s=`,
+  charset: true,
   word: 'finance',
   home: '/pages/legalaffairs/legalaffairs_my',
-  expired: { token: true },
 })

@@ -1,11 +1,10 @@
-import { quietService, tellRefusal } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const liveRequest = quietService({
+export const liveRequest = service({
   address: appConfig.liveURL,
   word: 'live',
   home: '/pages/livebroadcast/livelist',
-  refused: tellRefusal,
 })
 
 /** A read names its path in the query, ahead of its own fields. */

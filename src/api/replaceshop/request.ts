@@ -1,7 +1,7 @@
-import { quietService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const request = quietService({
+export const request = service({
   address: appConfig.groupURL,
   word: 'video',
   home: '/pages/KRvideo/my/my',

@@ -1,23 +1,24 @@
-import { quietService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
-import { toast } from '@/platform/feedback'
-import { goBack, topScreen } from '@/platform/screens'
+import { tell } from '@/platform/failures'
+import { goBack, type Screen, topScreen } from '@/platform/screens'
 
-let leaving: ReturnType<typeof setTimeout> | undefined
+const leaving = new WeakSet<Screen>()
 
-/** One step, however many of the screen's calls ask for it, and none if the member has left by herself. */
-function leaveScreen() {
-  const screen = topScreen.value
-  clearTimeout(leaving)
-  leaving = setTimeout(() => topScreen.value === screen && goBack(), 1000)
+/** One step, however many of the screen's calls ask for it, and none once the member has left by herself. */
+function leave(screen: Screen) {
+  if (leaving.has(screen)) return
+  leaving.add(screen)
+  setTimeout(() => topScreen.value === screen && goBack(), 1000)
 }
 
-export const seekRequest = quietService({
+export const seekRequest = service({
   address: appConfig.seekURL,
   word: 'seek',
   home: '/pages/brain/my',
-  refused({ code, msg }) {
-    toast(msg || '系统错误', { duration: 2000 })
-    if (Number(code) === -101) leaveScreen()
+  refused(failure, screen) {
+    if (failure.code !== -101 || !screen) return
+    tell(failure)
+    leave(screen)
   },
 })

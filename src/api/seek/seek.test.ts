@@ -1,11 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { notice } from '@/platform/feedback'
+import { hideToast, notice } from '@/platform/feedback'
 import { upload } from '@/platform/request'
-import { goBack, topScreen } from '@/platform/screens'
+import { goBack } from '@/platform/screens'
 import { commonget, commonpost, shopGet, shopPost, uploadFiles, uploadRolePicture } from '.'
 
-vi.mock('@/platform/screens', () => ({ goBack: vi.fn(), topScreen: { value: undefined } }))
-vi.mock('@/platform/media')
+const screen = { value: {} }
+vi.mock('@/platform/screens', async original => ({
+  ...await original<object>(),
+  goBack: vi.fn(),
+  get topScreen() {
+    return screen
+  },
+}))
+vi.mock('@/platform/media', () => ({ localFile: () => Promise.resolve(new Blob()) }))
 vi.mock('@/platform/request', async original => ({ ...await original<object>(), upload: vi.fn() }))
 
 const send = vi.fn<typeof fetch>()
@@ -16,6 +23,8 @@ beforeEach(() => {
   vi.useFakeTimers()
   vi.stubGlobal('fetch', send)
   vi.clearAllMocks()
+  screen.value = {}
+  hideToast()
 })
 
 test.each([
@@ -33,10 +42,10 @@ test.each([
   expect(request?.body && JSON.parse(request.body as string)).toEqual(body)
 })
 
-test.each([[-101, 1], ['-101', 1], [-1, 0], ['0', 0]])('two calls refused with %j take %i steps back', async (code, steps) => {
+test.each([[-101, 1], ['-101', 1], [-1, 0]])('two calls refused with %j take %i steps back', async (code, steps) => {
   answer({ code, msg: '文章已删除' })
   await Promise.all(['a/b', 'c/d'].map(path => expect(commonget(path)).rejects.toThrow('文章已删除')))
-  expect(notice.value?.text).toBe('文章已删除')
+  expect(notice.value?.text).toBe(steps ? '文章已删除' : undefined)
   vi.advanceTimersByTime(999)
   expect(goBack).not.toHaveBeenCalled()
   vi.advanceTimersByTime(1)
@@ -46,7 +55,7 @@ test.each([[-101, 1], ['-101', 1], [-1, 0], ['0', 0]])('two calls refused with %
 test('a member who has left the refused screen by herself stays where she is', async () => {
   answer({ code: -101 })
   await expect(commonget('a/b')).rejects.toThrow()
-  Object.assign(topScreen, { value: {} })
+  screen.value = {}
   vi.advanceTimersByTime(1000)
   expect(goBack).not.toHaveBeenCalled()
 })

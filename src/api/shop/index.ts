@@ -1,8 +1,7 @@
 /** The shop service as screens call it with a whole address. */
-import { askToSignIn, ServiceFailure, type ServiceReply } from '@/api/service'
+import { answered, expire, inSession, type ServiceReply } from '@/api/call'
 import { appConfig, portalSettings } from '@/config'
 import { $platform } from '@/platform/client'
-import { toast } from '@/platform/feedback'
 import { request, type RequestOptions, type Response } from '@/platform/request'
 import { stored } from '@/platform/storage'
 
@@ -17,29 +16,25 @@ interface Options<T> extends RequestOptions {
   doneCallback?: (response: Response<ServiceReply<T>>) => void
 }
 
+const expiry = { word: 'shop', home: '/pages/KRvideo/my/my', keepsToken: true, text: 'token已过期' }
+
 /** Succeeds with the whole response; its `data` is the reply. */
 export async function apiRequest<T = unknown>({ url, method, data, headers, doneCallback }: Options<T>) {
   const token = stored('token')
-  const response = await request<ServiceReply<T>>({
+  const response = await inSession(request<ServiceReply<T>>({
     url: `${url}&platform=${$platform}`,
     method,
     data,
     headers: { ...headers, 'Content-Type': 'application/json', ...token && { Authorization: `Bearer ${token}` } },
-  })
-  if (response.data?.code === 401) {
-    toast('token已过期', { icon: 'error' })
-    void askToSignIn('shop', '/pages/KRvideo/my/my', 1500)
-    throw new ServiceFailure('token已过期')
-  }
+  }), ({ data: reply }) => reply?.code === 401, () => expire(expiry))
   doneCallback?.(response)
   return response
 }
 
-/** A refusal is told by nobody: it fails with the service's message, and silence with `NoReply`. */
+/** Gives what a reply that says yes carries. */
 export async function askShop<T>(path: string, data: object, method?: string) {
-  const { data: reply } = await apiRequest<T | null>({ url: $url + path, method, data })
-  if (reply?.code !== 0) throw new ServiceFailure(reply?.msg || '系统错误')
-  return reply.data
+  const asked = apiRequest<T | null>({ url: $url + path, method, data })
+  return (await answered<T | null>(asked.then(response => response.data))).data
 }
 
 export interface Headline {

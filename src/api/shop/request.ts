@@ -1,9 +1,8 @@
-import { quietService, tellRefusal } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const request = quietService({
+export const request = service({
   address: appConfig.shopURL,
   word: 'shop',
   home: '/pages/KRvideo/my/my',
-  refused: tellRefusal,
 })

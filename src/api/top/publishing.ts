@@ -4,6 +4,7 @@ import { fileUploader } from '@/api/upload'
 import { appConfig } from '@/config'
 import type { Place } from '@/platform/phone'
 import { stored } from '@/platform/storage'
+import type { Deleted } from './account'
 import { request } from './request'
 import type { ArticleEntry } from './types'
 
@@ -50,7 +51,7 @@ export const articleSave = (form: ArticleForm) => request.post('article/mysave',
 export const articleDraftDetail = (query: { id: Id }) => request.get<StoredArticle | null>('article/draftdetail', query)
 export const draftArticleList = (query: { page_size: number, page: number }) =>
   request.get<Page<Draft>>('article/draftarticlelist', query)
-export const delDraftArticle = (data: { ids: Id[] }) => request.post('article/deldraftarticle', data)
+export const delDraftArticle = (data: { ids: Id[] }) => request.post<Deleted>('article/deldraftarticle', data)
 /** `status` -1 is all, 1 published, 0 under review, 2 not approved. */
 export const articlemydatalist = (query: { type: string, status: number, page_size: number, page: number }) =>
   request.get<Page<ArticleEntry>>('article/mydatalist', query)

@@ -1,9 +1,10 @@
-import { tellingService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const request = tellingService({
+export const request = service({
   address: `${appConfig.topURL}?s=`,
+  charset: true,
   word: 'top',
   home: '/pages/top/user/index',
-  expired: { session: true, token: true },
+  endsSession: true,
 })

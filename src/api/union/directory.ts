@@ -1,7 +1,7 @@
 /** What a home of the alliance reads. The IP service answers the same four calls. */
 import type { BottomMenuItem } from '@/api/group'
 import { guest, plugin, visitor } from '@/api/paths'
-import type { Flag, Id, MenuItem, Page, PageQuery, RequestOptions, ServiceRequestModule } from '@/api/service'
+import type { Flag, Id, MenuItem, Page, PageQuery, ServiceClient } from '@/api/service'
 
 /** A trade, on one of three levels. */
 export interface AllianceCategory {
@@ -84,7 +84,7 @@ type Menus<Names> = Names extends `${string},${string}`
   ? AllianceMenus
   : Names extends 'foot' ? BottomMenuItem[] : MenuItem[]
 
-export const directoryOn = (request: ServiceRequestModule<RequestOptions>) => ({
+export const directoryOn = (request: ServiceClient) => ({
   /** The trades below `pid`, each with its own children; 0 gives the whole tree. */
   settleGoodsIndex: (data: { pid: Id, application?: string, other?: string }) =>
     request.get<AllianceIndex>(plugin('index', 'index'), data, visitor),

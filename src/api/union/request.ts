@@ -1,10 +1,12 @@
-import { tellingService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const request = tellingService({
+export const request = service({
   address: `${appConfig.unionURL}/api.php?s=`,
+  charset: true,
   word: 'union',
   home: '/pages/alliance/KRalliance',
-  expired: { session: true },
-  signInFirst: { word: 'union', home: '/pages/alliance/settle', session: true },
+  endsSession: true,
+  keepsToken: true,
+  signInFirst: { word: 'union', home: '/pages/alliance/settle', endsSession: true },
 })

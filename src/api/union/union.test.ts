@@ -6,8 +6,11 @@ import { forget, store } from '@/platform/storage'
 import * as api from '.'
 import { uploadFiles, uploadQrCode } from './file'
 
-vi.mock('@/platform/screens', () => ({ openScreen: vi.fn(), currentRoute: () => '' }))
-vi.mock('@/platform/media', () => ({ localFile: () => new Blob() }))
+vi.mock('@/platform/screens', async original => ({
+  ...await original<object>(),
+  openScreen: vi.fn(() => Promise.resolve('refused')),
+}))
+vi.mock('@/platform/media', () => ({ localFile: () => Promise.resolve(new Blob()) }))
 vi.mock('@/platform/request', async original => ({ ...await original<object>(), upload: vi.fn() }))
 
 const send = vi.fn<typeof fetch>(() => Promise.resolve(new Response('{"code":0}')))
@@ -55,7 +58,7 @@ test.each([
 
 test('a QR picture whose session is over leads through the sign-in back to its screen', async () => {
   uploadAnswers({ code: '-400', msg: '请重新登录' })
-  await expect(uploadQrCode({})).rejects.toThrow('请重新登录')
+  await expect(uploadQrCode({})).rejects.toThrow('登录失效')
   await vi.runAllTimersAsync()
   expect(openScreen).toHaveBeenCalledExactlyOnceWith(
     '/pages/loginAndRegister/login?pagename=video&tourl=/pages/alliance/user/company/edit/qrcode',

@@ -1,9 +1,9 @@
-import { tellingService } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const request = tellingService({
+export const request = service({
   address: `${appConfig.videoURL}?s=`,
+  charset: true,
   word: 'video',
   home: '/pages/KRvideo/my/my',
-  expired: { token: true },
 })

@@ -1,9 +1,8 @@
-import { quietService, tellRefusal } from '@/api/service'
+import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const request = quietService({
+export const request = service({
   address: appConfig.videoURL,
   word: 'video',
   home: '/pages/KRvideo/my/my',
-  refused: tellRefusal,
 })

@@ -3,10 +3,14 @@ import { uploadLegacyFile } from '@/api/legacy/file'
 import { dspGuanzhu, dspShowIssue } from '@/api/legacy/videos'
 import { upload } from '@/platform/request'
 import { openScreen } from '@/platform/screens'
+import { store } from '@/platform/storage'
 import * as api from '.'
 import { uploadFiles, uploadWorkVideo } from './file'
 
-vi.mock('@/platform/screens', () => ({ openScreen: vi.fn(), currentRoute: () => '' }))
+vi.mock('@/platform/screens', async original => ({
+  ...await original<object>(),
+  openScreen: vi.fn(() => Promise.resolve('refused')),
+}))
 vi.mock('@/platform/media', () => ({ localFile: () => Promise.resolve(new Blob()) }))
 vi.mock('@/platform/request', async original => ({ ...await original<object>(), upload: vi.fn() }))
 
@@ -38,12 +42,6 @@ test.each<[what: string, call: () => Promise<unknown>, query: object]>([
   expect(Object.fromEntries(new URL(String(send.mock.lastCall![0])).searchParams)).toEqual(query)
 })
 
-test('a code "0" as text is a success for the member\'s record alone', async () => {
-  answer({ code: '0', data: { nickname: '静怡' } })
-  await expect(api.userinfo()).resolves.toMatchObject({ data: { nickname: '静怡' } })
-  await expect(api.myVideoInfo()).rejects.toThrow()
-})
-
 test('legacy publishing succeeds by `status`, following by `error`', async () => {
   const work = { pdes: '', fvideo: 'a', fvpic: 'b', classid: 2 }
   answer({ error: 0, status: 0 })
@@ -53,15 +51,14 @@ test('legacy publishing succeeds by `status`, following by `error`', async () =>
   await expect(dspShowIssue(work)).resolves.toMatchObject({ data: { tid: 5 } })
 })
 
-test('an expired session opens the sign-in from a work\'s upload, not from the avatar\'s', async () => {
+test('an expired session opens the sign-in from every upload', async () => {
   uploadAnswers({ code: '-400', msg: '请重新登录' })
-  await expect(uploadFiles({ fileUrl: 'blob:1' })).rejects.toThrow('上传失败')
-  await vi.runAllTimersAsync()
-  expect(openScreen).not.toHaveBeenCalled()
-
-  await expect(uploadWorkVideo({ fileUrl: 'blob:1' })).rejects.toThrow('请重新登录')
-  await vi.runAllTimersAsync()
-  expect(openScreen).toHaveBeenCalledExactlyOnceWith('/pages/loginAndRegister/login?pagename=video&tourl=/pages/KRvideo/my/my')
+  for (const send of [uploadFiles, uploadWorkVideo]) {
+    store('token', 'secret')
+    vi.mocked(openScreen).mockClear()
+    await expect(send({ fileUrl: 'blob:1' })).rejects.toThrow('登录失效')
+    expect(openScreen).toHaveBeenCalledOnce()
+  }
 })
 
 test.each([{ error: 1 }, { files: [] }, { files: [{ url: '' }] }])('a legacy upload answered with %j fails', async reply => {

@@ -96,11 +96,15 @@ export function startEditor(area: HTMLElement, { html, onInput, onStatusChange, 
   // To a screen reader it is a field like any other.
   const face = { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': placeholder, placeholder }
   for (const [name, value] of Object.entries(face)) quill.root.setAttribute(name, value)
-  if (html) quill.setContents(quill.clipboard.convert({ html: cleanHtml(html) }), 'silent')
-  quill.history.clear()
+  if (html) show(quill, html)
   quill.on('text-change', () => onInput(htmlOf(quill)))
   quill.on('editor-change', () => onStatusChange(quill.hasFocus() ? quill.getFormat() : {}))
   return quill
+}
+
+export function show(quill: Quill, html: string) {
+  quill.setContents(quill.clipboard.convert({ html: cleanHtml(html) }), 'silent')
+  quill.history.clear()
 }
 
 /** The content as any page can show it; the empty text for the empty document. */

@@ -2,7 +2,8 @@
 import type { Id } from '@/api/service'
 import type { AllianceDirectory, CompanyQuery } from '@/api/union'
 import { usePagedList } from '@/composables/paged-list'
-import { useLoading, useRows } from '@/composables/record'
+import { type Start, useLoading, useRows } from '@/composables/record'
+import { reload, type Screen } from '@/platform/screens'
 
 /** The trades below one, each with its own; the whole tree unless one is named. */
 export const useCategories = (service: AllianceDirectory, parent: () => Id = () => 0) =>
@@ -13,8 +14,15 @@ export const useBanner = (service: AllianceDirectory, category: () => Id) =>
 
 type Filter = Omit<CompanyQuery, 'page' | 'page_size'>
 
-/** Twenty companies at a time, once started. The filter is read anew for each page; only an empty one ends it. */
-export const useCompanies = (service: AllianceDirectory, filter: () => Filter) => usePagedList(
+/** Twenty companies at a time. The filter is read anew for each page; only an empty one ends it. */
+export const useCompanies = (service: AllianceDirectory, filter: () => Filter, starts?: Start) => usePagedList(
   page => service.settleGoodsShoplist({ ...filter(), page, page_size: 20 }),
-  { ends: 'empty', stopsOnFailure: true, starts: 'later' },
+  { ends: 'empty', starts },
 )
+
+/** Follows a search in place: with the list goes all that the screen shows for its trade. */
+export function searchAnew(screen: Screen, list: ReturnType<typeof useCompanies>) {
+  list.clear()
+  void reload(screen)
+  return list.restart()
+}

@@ -4,15 +4,16 @@ import type { Id } from '@/api/service'
 import type { AllianceCategory, AllianceDirectory } from '@/api/union'
 import { useRecord } from '@/composables/record'
 import { decode, openScreen, useScreen } from '@/platform/screens'
-import { useBanner, useCategories, useCompanies } from './directory'
+import { searchAnew, useBanner, useCategories, useCompanies } from './directory'
 import { allianceLink, categoryLink } from './links'
 import { isAll, openSearch, useCompanySearch } from './search'
 
 export const allCategories: AllianceCategory = { id: '', name: '全部', template_type: 'default', icon: '', children: [] }
 
-/** `pid` is the union whose members are listed; `loadMenus` runs whenever the rest is loaded. */
-export function useAllianceHome(service: AllianceDirectory, pid: Id | undefined, loadMenus: () => void) {
-  const { query } = useScreen()
+/** `pid` is the union whose members are listed. */
+export function useAllianceHome(service: AllianceDirectory, pid: Id | undefined) {
+  const screen = useScreen()
+  const { query } = screen
   const isSecondLevel = !!query.func
   const { func = 0, title = '', k = '' } = isSecondLevel ? query : {}
   let funcs: Id = isSecondLevel && query.funcs || func
@@ -23,12 +24,6 @@ export function useAllianceHome(service: AllianceDirectory, pid: Id | undefined,
   const strip = useRecord(() => service.settleGoodsIndex({ pid: search.func }))
   const tree = useCategories(service)
   const banner = useBanner(service, () => search.func)
-
-  function load() {
-    for (const part of [strip, tree, banner]) void part.load()
-    loadMenus()
-    void list.restart()
-  }
 
   function nextLevel(category: AllianceCategory) {
     if (!isSecondLevel || !category.children?.length) return categoryLink(category)
@@ -47,8 +42,8 @@ export function useAllianceHome(service: AllianceDirectory, pid: Id | undefined,
     if (isAll(funcs)) return openSearch(search)
     funcs = search.categoryId
     Object.assign(filter, { pid: undefined, category_id: funcs })
-    load()
+    return searchAnew(screen, list)
   }
 
-  return { search, filter, list, strip, tree, banner, load, choose, find }
+  return { search, filter, list, strip, tree, banner, choose, find }
 }

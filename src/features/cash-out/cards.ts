@@ -1,5 +1,6 @@
 import { userbankaccountMylist } from '@/api/group'
-import { useLoading } from '@/composables/record'
+import { type Start, useLoading } from '@/composables/record'
 
 /** The bank cards that the member has stored. */
-export const useBankCards = () => useLoading(async () => (await userbankaccountMylist()).data?.data ?? [])
+export const useBankCards = (starts: Start) =>
+  useLoading(async () => (await userbankaccountMylist()).data?.data ?? [], { starts })

@@ -1,8 +1,9 @@
 import { reactive } from 'vue'
 import { type BuyReply, type BuyRequest, goodsData, type PaymentOption, type PayReply } from '@/api/payment'
 import type { Id, ServiceReply } from '@/api/service'
-import { useSubmit } from '@/composables/submit'
-import { pay } from '@/features/payment/pay'
+import { untilShown, useOrder } from '@/composables/order'
+import { canPay, pay } from '@/features/payment/pay'
+import { reloadScreens } from '@/platform/screens'
 
 export interface PointOffer {
   /** Both texts come with their unit. */
@@ -17,19 +18,21 @@ export interface PointSeller {
 }
 
 /** What the member has chosen, and its purchase. Once a provider has answered, she chooses anew. */
-export function usePurchase({ buyAdd, orderPay }: PointSeller, settled: () => void) {
+export function usePurchase({ buyAdd, orderPay }: PointSeller, balance: () => unknown) {
   const chosen = reactive<{ goods?: Id, method?: Id }>({})
 
-  const buy = useSubmit(async () => {
+  const buy = useOrder(async () => {
     const { goods: goods_id, method: payment_id } = chosen
-    if (goods_id === undefined || payment_id === undefined) return
+    if (goods_id === undefined || payment_id === undefined || !await canPay()) return
+    const before = balance()
     const goods_data = goodsData([{ goods_id, stock: 1, spec: [] }])
     const ids = (await buyAdd({ payment_id, buy_type: 'goods', goods_data })).data?.order_ids?.[0]
     if (ids === undefined) return
     const outcome = await pay((await orderPay({ ids, payment_id })).data)
     if (outcome !== 'paid' && outcome !== 'failed') return
     chosen.goods = chosen.method = undefined
-    settled()
+    if (outcome === 'paid') await untilShown(() => balance() !== before)
+    else void reloadScreens()
   })
 
   return { chosen, buy }

@@ -1,16 +1,14 @@
-/** On the course platforms a member is whoever has a stored token. */
+/** What the course platforms tell a guest. */
 import { useSubmit } from '@/composables/submit'
 import { onLoad, openScreen } from '@/platform/screens'
-import { stored } from '@/platform/storage'
+import { isSignedIn } from '@/store/member'
 
-export const isSignedIn = () => !!stored('token')
+export const signInFor = (word: string, tourl: string) => `/pages/loginAndRegister/login?pagename=${word}&tourl=${tourl}`
+export const openSignIn = (word: string, tourl: string) => openScreen(signInFor(word, tourl))
 
-export const openSignIn = (word: string, tourl: string) =>
-  openScreen(`/pages/loginAndRegister/login?pagename=${word}&tourl=${tourl}`)
-
-/** Whether the screen is opened by a member. A guest is told, and `delay` ms later sent on. */
-export function useMembersOnly(text: string, delay: number, step?: () => unknown) {
+/** Whether the screen is opened by a member. A guest is told, and `delay` ms later sent on to `next`, or back. */
+export function useMembersOnly(text: string, delay: number, next?: string) {
   const isMember = isSignedIn()
-  if (!isMember) onLoad(useSubmit(async finish => finish(text, delay, { step, duration: 1500 })))
+  if (!isMember) onLoad(useSubmit(async finish => finish(text, delay, { next, duration: 1500 })))
   return isMember
 }

@@ -22,8 +22,6 @@ export interface CoursePlatform {
   pay: typeof school.coursePayApi
   uploadFiles: typeof school.uploadFiles
   banners: typeof school.bannerIndex
-  /** A screen's banner lists are asked one after the other, and a failure ends the row. */
-  asksInTurn?: boolean
   member: () => Promise<ServiceReply<CourseMember | null>>
   saveProfile: (profile: Profile) => Promise<unknown>
   /** The list that a category of the tree opens; `type` is what the tree was opened with. */
@@ -32,8 +30,8 @@ export interface CoursePlatform {
   collects?: boolean
   /** Study records and player show the foot menu. */
   studyHasMenu?: boolean
-  /** A classroom's form opens its list, or the centre, anew once it is saved; elsewhere it steps back. */
-  opensListAfterSave?: boolean
+  /** An application for a classroom leads on to the centre, unless it waits for its review; elsewhere one step back. */
+  opensCentreAfterApplying?: boolean
   /** The avatar is deleted before another is chosen. */
   deletesAvatar?: boolean
   teamHeading?: string
@@ -93,7 +91,7 @@ const college: CoursePlatform = {
   listOf: (category, type) => `/pages/college/${type === 'live' ? 'livecoursepage' : 'coursepage'}?id=${category}`,
   collects: true,
   studyHasMenu: true,
-  opensListAfterSave: true,
+  opensCentreAfterApplying: true,
   pictures: {
     shop: 'college/md.png',
     nobody: 'college/user/13.png',
@@ -139,7 +137,6 @@ function portalOn(service: Omit<typeof legal, 'bannerIndexLegal'>, folder: strin
     directory: service.directoryApi,
     uploadFiles: service.uploadFiles,
     banners: service.coursePortalApi.bannerindex,
-    asksInTurn: true,
     member: service.coursePortalApi.usertokenuserinfo,
     saveProfile: service.coursePortalApi.personalsave,
     listOf: (category: Id) => `${route('union')}?pagetype=course&category_id=${category}`,

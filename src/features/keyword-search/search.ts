@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { reasonOf } from '@/composables/record'
 
 /** A search in two steps: typing offers to search for the keyword, and a tap on the offer asks. */
 export interface KeywordSearch<Found> {
@@ -7,7 +8,8 @@ export interface KeywordSearch<Found> {
   view: '' | 'search' | 'result' | 'nulldata'
   found?: Found
   isAsking: boolean
-  hasFailed: boolean
+  /** Why the search has failed. */
+  failure: string
   type: (words: string) => void
   search: () => Promise<void>
 }
@@ -19,18 +21,18 @@ export function useKeywordSearch<Found>(ask: (keyword: string) => Promise<Found 
     keyword: '',
     view: '',
     isAsking: false,
-    hasFailed: false,
+    failure: '',
     type(words) {
       typings++
-      Object.assign(state, { keyword: words, view: words ? 'search' : '', isAsking: false, hasFailed: false })
+      Object.assign(state, { keyword: words, view: words ? 'search' : '', isAsking: false, failure: '' })
     },
     async search() {
       if (state.isAsking || state.view !== 'search') return
       const at = typings
-      Object.assign(state, { isAsking: true, hasFailed: false })
+      Object.assign(state, { isAsking: true, failure: '' })
       const outcome = await ask(state.keyword).then(
         found => found === undefined ? {} : { found: found ?? undefined, view: found === null ? 'nulldata' : 'result' },
-        () => ({ hasFailed: true }),
+        (failure: unknown) => ({ failure: reasonOf(failure) }),
       )
       if (at === typings) Object.assign(state, outcome, { isAsking: false })
     },

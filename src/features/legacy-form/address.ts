@@ -1,11 +1,12 @@
 import { $unitType } from '@/platform/client'
-import { hideLoading, showLoading } from '@/platform/feedback'
+import { whileLoading } from '@/platform/feedback'
 import { phone } from '@/platform/phone'
 
-/** The postal address of the phone's place; nothing where the phone can't or mayn't tell. */
-export function locateAddress() {
-  showLoading('定位中', false)
-  return phone.locate($unitType() === 'ios' ? 'wgs84' : 'gcj02')
-    .then(({ address }) => address, () => undefined)
-    .finally(hideLoading)
+/** Fills in the address of the phone's place, unless the member types one meanwhile. False where none can be told. */
+export async function locateAddress(info: { street?: string }) {
+  const { street } = info
+  const place = phone.locate($unitType() === 'ios' ? 'wgs84' : 'gcj02').catch(() => undefined)
+  const address = (await whileLoading(place, '定位中', false))?.address
+  if (address && info.street === street) info.street = address
+  return !!address
 }

@@ -1,6 +1,6 @@
 import { type LegacyFile, uploadLegacyFormPicture } from '@/api/legacy/file'
 import type { Uploader } from '@/api/upload'
-import { hideLoading, showLoading } from '@/platform/feedback'
+import { whileLoading } from '@/platform/feedback'
 
 /** How a form takes pictures. */
 export interface PictureRules {
@@ -13,10 +13,7 @@ export interface PictureRules {
 
 /** The pictures of an application or a voucher. */
 export const formPictures: PictureRules = {
-  upload(...picked) {
-    showLoading('上传中~', false)
-    return uploadLegacyFormPicture(...picked).finally(hideLoading)
-  },
+  upload: (...picked) => whileLoading(uploadLegacyFormPicture(...picked), '上传中~', false),
   maxMegabytes: 10,
   oneByOne: true,
 }

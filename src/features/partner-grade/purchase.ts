@@ -1,38 +1,37 @@
 /** A grade is ordered, then the service is asked to pay the order, then the provider where that is still needed. */
 import { DistributionCreateGradeOrder, DistributionUserUpgradePay, type GradeOrder } from '@/api/group'
-import { orderTexts, payWith } from '@/features/payment/pay'
-import { $getCurrentEnvironment } from '@/platform/client'
-import { hideLoading, showLoading, toast } from '@/platform/feedback'
+import { isOrderWanted } from '@/composables/order'
+import { canPay, offeredProviders, orderTexts, payWith } from '@/features/payment/pay'
+import { toast } from '@/platform/feedback'
 import { system } from '@/platform/system'
 import { submitFormOf } from '@/platform/web-form'
 
-/** The pay reply; nothing where the service has made no order. */
+/** A browser can't pay through WeChat. For Alipay the service has a form, and what comes off the balance needs none. */
+export const isPayable = async (provider: string) => provider !== 'Weixin' || canPay(provider)
+
+/** The pay reply; nothing where the service has made no order, or the member has left before it was to be paid. */
 export async function orderGrade(order: GradeOrder) {
-  showLoading('加载中...')
-  try {
-    const made = (await DistributionCreateGradeOrder(order)).data?.params
-    return made && await DistributionUserUpgradePay({
-      id: made.id,
-      payment_id: order.payment_id,
-      application_client_type: system.platform,
-    })
-  } finally {
-    hideLoading()
-  }
+  const made = (await DistributionCreateGradeOrder(order)).data?.params
+  if (!made || !isOrderWanted()) return
+  const isPhone = (await offeredProviders()).length > 0
+  return DistributionUserUpgradePay({
+    id: made.id,
+    payment_id: order.payment_id,
+    // The installed web app calls itself "android" or "ios", and would be sent no form.
+    application_client_type: isPhone ? system.platform : 'devtools',
+  })
 }
 
 type GradePayReply = NonNullable<Awaited<ReturnType<typeof orderGrade>>>
 
-/** True once the grade is paid for. A browser that is sent a form leaves for the provider's own page. */
+/** True once the grade is paid for. Who is sent a form leaves for the provider's own page. */
 export async function payGrade({ data }: GradePayReply, provider: string) {
   if (Number(data?.is_success) === 1) {
     toast('订单支付成功', { icon: 'success' })
     return true
   }
   const { html } = Object(data?.data)
-  if (html && $getCurrentEnvironment() !== 'app') {
-    if (!submitFormOf(html)) toast('订单支付失败')
-    return false
-  }
-  return await payWith(provider, data?.data, { ...orderTexts, unknown: '暂不支持此支付方式' }) === 'paid'
+  if (!html) return await payWith(provider, data?.data, orderTexts) === 'paid'
+  if (isOrderWanted() && !submitFormOf(html)) toast('订单支付失败')
+  return false
 }

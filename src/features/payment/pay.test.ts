@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { goodsData } from '@/api/payment'
 import { hideToast, notice } from '@/platform/feedback'
 import { type PaymentProvider, phone, usePhone } from '@/platform/phone'
-import { pay } from './pay'
+import { canPay, pay } from './pay'
 
 function phoneWith(offered: PaymentProvider[], answer = () => Promise.resolve()) {
   const asked = vi.fn(answer)
@@ -27,15 +27,21 @@ test('a cancelled payment is a failed one', async () => {
   expect(notice.value?.text).toBe('支付失败')
 })
 
-test.each([
-  ['Weixin', 'unavailable'],
-  ['alipay', 'unknown'],
-  ['constructor', 'unknown'],
-])('%s on a phone with Alipay alone asks nobody', async (payment, outcome) => {
+test.each(['Weixin', 'alipay', 'constructor'])('%s on a phone with Alipay alone asks nobody, and the member is told', async payment => {
   const asked = phoneWith(['alipay'])
-  expect(await pay({ payment: { payment }, data: {} })).toBe(outcome)
+  expect(await pay({ payment: { payment }, data: {} })).toBe('unavailable')
   expect(asked).not.toHaveBeenCalled()
-  expect(notice.value).toBeUndefined()
+  expect(notice.value?.text).toBe('暂不支持此支付方式')
+})
+
+test.each([
+  [['alipay'], undefined, true, undefined],
+  [['alipay'], 'Alipay', true, undefined],
+  [['alipay'], 'Weixin', false, '暂不支持此支付方式'],
+  [[], undefined, false, '此处无法支付，请在手机App中购买'],
+] as const)('before an order, a phone with %j and a payment through %s', async (offered, word, isPossible, told) => {
+  phoneWith([...offered])
+  expect([await canPay(word), notice.value?.text]).toEqual([isPossible, told])
 })
 
 test('order lines keep their keys, their types and their Chinese', () => {

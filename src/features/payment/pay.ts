@@ -1,29 +1,44 @@
 /** Hands an order that a service has made ready to the phone's payment provider. */
 import type { PayReply } from '@/api/payment'
+import { handOver, isOrderWanted } from '@/composables/order'
 import { toast } from '@/platform/feedback'
 import { type PaymentProvider, phone } from '@/platform/phone'
 
-/** "failed" is also the member's cancelling; "unavailable": not on this phone; "unknown": no provider of that name. */
-export type PayOutcome = 'paid' | 'failed' | 'unavailable' | 'unknown'
+/** "failed" is also the member's cancelling; "unavailable": not on this phone; "left": the member has gone on. */
+export type PayOutcome = 'paid' | 'failed' | 'unavailable' | 'left'
 
 /** What the member is told; an outcome without a text passes in silence. */
 export type PayTexts = Partial<Record<PayOutcome, string>>
 
-export const orderTexts: PayTexts = { paid: '订单支付已成功', failed: '订单支付失败' }
+const unavailable = '暂不支持此支付方式'
+export const orderTexts: PayTexts = { paid: '订单支付已成功', failed: '订单支付失败', unavailable }
 
 const providers = new Map<unknown, PaymentProvider>([['Weixin', 'wxpay'], ['Alipay', 'alipay']])
 
+export const offeredProviders = () => phone.paymentProviders().catch((): PaymentProvider[] => [])
+
+/**
+ * To be asked before an order is made: whether the phone can pay it, through the provider that the service's word names
+ * or through any. A browser can't, and the member reads so.
+ */
+export async function canPay(word?: string) {
+  const offered = await offeredProviders()
+  const isPossible = offered.some(provider => !word || provider === providers.get(word))
+  if (!isPossible) toast(offered.length ? unavailable : '此处无法支付，请在手机App中购买', { duration: 2000 })
+  return isPossible
+}
+
 async function ask(provider: PaymentProvider | undefined, order: unknown): Promise<PayOutcome> {
-  if (!provider) return 'unknown'
-  const offered = await phone.paymentProviders().catch((): PaymentProvider[] => [])
-  if (!offered.includes(provider)) return 'unavailable'
+  if (!provider || !(await offeredProviders()).includes(provider)) return 'unavailable'
+  if (!isOrderWanted()) return 'left'
+  handOver()
   return phone.pay(provider, order).then(() => 'paid', () => 'failed')
 }
 
 /** Pays through the provider that the service's word names, with the order as it came. Never rejects. */
 export async function payWith(word: string | undefined, order: unknown, texts: PayTexts) {
   const outcome = await ask(providers.get(word), order)
-  if (texts[outcome]) toast(texts[outcome])
+  toast(texts[outcome])
   return outcome
 }
 
@@ -35,5 +50,6 @@ function wechatOrder(data: unknown) {
 /** Pays by a reply that names its provider itself. */
 export function pay(reply: PayReply | null) {
   const word = reply?.payment?.payment
-  return payWith(word, word === 'Weixin' ? wechatOrder(reply?.data) : reply?.data, { paid: '支付成功', failed: '支付失败' })
+  const order = word === 'Weixin' ? wechatOrder(reply?.data) : reply?.data
+  return payWith(word, order, { paid: '支付成功', failed: '支付失败', unavailable })
 }

@@ -2,10 +2,21 @@
  * The phone passes from one member to the next. Whatever is stored is the member's and goes with them, unless it is
  * named here as the phone's. A session that has only expired hands nothing over: its member may sign in and go on.
  */
+import { SessionOver } from '@/api/call'
 import { emit, on } from '@/platform/events'
-import { closeScreensBeneath, onUnload } from '@/platform/screens'
-import { forget, store, stored, storedKeys, type StoredValues } from '@/platform/storage'
+import { reloadApp } from '@/platform/reload'
+import {
+  closeScreensBeneath,
+  goHome,
+  onUnload,
+  reloadScreens,
+  renewScreens,
+  type Screen,
+  stack,
+} from '@/platform/screens'
+import { forget, onStoredElsewhere, store, stored, storedKeys, type StoredValues } from '@/platform/storage'
 import { commit } from '@/store'
+import { beginTurn, noteSession } from '@/store/member'
 
 type Key = keyof StoredValues
 
@@ -54,6 +65,7 @@ export function dismissMember(spared: readonly Key[] = []) {
   const holder = stored('holder')
   const drafts = draftKeys().map(key => [key, stored(key)])
   const staying = [...phoneKeys, ...spared, ...storedKeys('shelf_')]
+  beginTurn()
   emit('memberLeft')
   for (const logOut of ['LOGOUT', 'group/LOGOUT', 'union/LOGOUT', 'school/LOGOUT'] as const) commit(logOut)
   commit('UPDATE_USERRESUME', null)
@@ -64,15 +76,50 @@ export function dismissMember(spared: readonly Key[] = []) {
   void closeScreensBeneath()
 }
 
-/**
- * Comes before every new token. Without a number the member counts as another one. What a guest has begun stays, and
- * so does what is `spared`: stored for this very sign-in.
- */
-export function admitMember(phone = '', spared: readonly Key[] = []) {
+/** What screens have drawn and loaded for a guest, or for a session that had expired, doesn't outlast the sign-in. */
+function showMember() {
+  noteSession()
+  renewScreens()
+  reloadScreens()
+}
+
+interface Admission {
+  /** Where it is unknown, the member counts as another one. */
+  phone?: string
+  /** Stores the token. */
+  keep: () => void
+  /** The sign-in: a reply that comes after the member has left it admits nobody. */
+  screen?: Screen
+  /** Stored for this very sign-in, and stays. */
+  spared?: readonly Key[]
+}
+
+/** Every sign-in passes here. What a guest has begun stays. Tells whether it is still the same member. */
+export function admitMember({ phone = '', keep, screen, spared }: Admission) {
+  if (screen && !stack.includes(screen)) throw new SessionOver('登录已取消')
   const holder = stored('holder')
-  if (holder !== undefined && (!phone || phone !== holder)) dismissMember(spared)
-  store('holder', phone)
+  const isSame = !!phone && phone === holder
+  if (holder === undefined) beginTurn()
+  else if (!isSame) dismissMember(spared)
   const shelf = stored(`shelf_${phone}`) ?? {}
   forget(`shelf_${phone}`)
   for (const [key, draft] of Object.entries(shelf)) if (!stored(key as Key)) store(key as `draft_${string}`, draft)
+  keep()
+  // The last to be stored: other tabs go by it.
+  store('holder', phone)
+  showMember()
+  return isSame
+}
+
+/** Another tab has signed a member in or out, and all that is stored is the next one's already. */
+export function followOtherTabs() {
+  onStoredElsewhere(async (key, before, now) => {
+    if (key !== 'holder') return
+    if (before === null) return showMember()
+    if (now !== null) return // the same member, under another number
+    beginTurn()
+    emit('memberLeft')
+    await goHome()
+    await reloadApp()
+  })
 }

@@ -2,7 +2,7 @@
 import type { AccountType } from '@/api/group'
 import { register, sendRegistrationCode, type SignedIn, type WechatIdentity } from '@/api/group/sign-in'
 import type { Finish } from '@/composables/submit'
-import { decode, encode, type Query, relaunch } from '@/platform/screens'
+import { decode, encode, type Query, relaunch, type Screen, useScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 import { commit } from '@/store'
 import { admitMember } from './handover'
@@ -25,11 +25,15 @@ export const readTarget = ({ tourl }: Query) => tourl ? decode(tourl) : memberCe
 export const withTarget = (url: string, target: string) =>
   `${url}${url.includes('?') ? '&' : '?'}tourl=${encode(target)}`
 
-export function startSession(member: SignedIn, phone: string) {
-  admitMember(phone)
-  store('token', member.token)
-  commit('LOGIN', { token: member.token, userinfo: member })
-}
+/** Tells whether the member goes on with the session that had expired. */
+export const startSession = (member: SignedIn, phone: string, screen: Screen) => admitMember({
+  phone,
+  screen,
+  keep() {
+    store('token', member.token)
+    commit('LOGIN', { token: member.token, userinfo: member })
+  },
+})
 
 const is = (flag: unknown, value: number) => String(flag) === String(value)
 
@@ -49,10 +53,13 @@ export function nextScreen(type: AccountType, member: SignedIn, target: string) 
 export const mustChooseType = (member: SignedIn) => is(member.is_popout, 1)
 
 /** What a form does to register a new member, who is signed in at once and finds the app open on a screen. */
-export const registration = (method: 'GET' | 'POST', screen: string) => ({
-  sendCode: (phone: string) => sendRegistrationCode(phone, method),
-  async submit(phone: string, code: string, finish: Finish) {
-    startSession(await register(phone, code, inviter(), method), phone)
-    finish('注册成功', 1500, { icon: 'success', mask: true, step: () => relaunch(screen) })
-  },
-})
+export function useRegistration(method: 'GET' | 'POST', target: string) {
+  const screen = useScreen()
+  return {
+    sendCode: (phone: string) => sendRegistrationCode(phone, method),
+    async submit(phone: string, code: string, finish: Finish) {
+      startSession(await register(phone, code, inviter(), method), phone, screen)
+      finish('注册成功', 1500, { icon: 'success', mask: true, step: () => relaunch(target) })
+    },
+  }
+}

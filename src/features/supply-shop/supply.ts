@@ -1,9 +1,9 @@
 import { watch } from 'vue'
 import type { ServiceReply } from '@/api/service'
 import type { SupplyDetail, SupplyQuery } from '@/api/union'
-import { type Loading, useRecord } from '@/composables/record'
-import { hideLoading, showLoading } from '@/platform/feedback'
-import { onHide, onUnload, useScreen } from '@/platform/screens'
+import { type Loading, type Start, useRecord } from '@/composables/record'
+import { whileLoading } from '@/platform/feedback'
+import { useScreen } from '@/platform/screens'
 
 export type ShopFront = Pick<SupplyDetail, 'shop' | 'slider'>
 export type SupplyCall<Reply> = (query: SupplyQuery) => Promise<ServiceReply<Reply | null>>
@@ -17,12 +17,15 @@ export interface Supply<Reply> {
 }
 
 /** The shop that the screen's query names. The screen takes the shop's name as its title. */
-export function useSupply<Reply extends ShopFront>(call: SupplyCall<Reply>, { hasIndicator = false } = {}) {
+export function useSupply<Reply extends ShopFront>(
+  call: SupplyCall<Reply>,
+  { hasIndicator = false, starts }: { hasIndicator?: boolean, starts?: Start } = {},
+) {
   const screen = useScreen()
   const query: SupplyQuery = { id: screen.query.id ?? '' }
-  const ask = hasIndicator ? withIndicator(call) : call
+  const ask = () => hasIndicator ? whileLoading(call(query), '加载中...', false) : call(query)
 
-  const record = useRecord<Reply>(() => ask(query))
+  const record = useRecord<Reply>(ask, { starts })
   watch(() => record.data?.shop?.name, name => screen.title = name || screen.title)
 
   function search(keywords: string) {
@@ -30,20 +33,4 @@ export function useSupply<Reply extends ShopFront>(call: SupplyCall<Reply>, { ha
     return record.load()
   }
   return { record, search, hasIndicator } satisfies Supply<Reply>
-}
-
-/** The indicator goes with the latest call's end, or with the screen. */
-function withIndicator<Reply>(call: SupplyCall<Reply>): SupplyCall<Reply> {
-  let awaited: unknown
-  function hide() {
-    if (awaited) hideLoading()
-    awaited = undefined
-  }
-  onHide(hide)
-  onUnload(hide)
-  return query => {
-    showLoading('加载中...', false)
-    const reply = awaited = call(query)
-    return reply.finally(() => awaited === reply && hide())
-  }
 }

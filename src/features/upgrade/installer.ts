@@ -13,27 +13,24 @@ export function useInstaller() {
   const showProgress = ref(false)
   const progress = ref(0)
 
-  const install = oneAtATime(async (url: string, notDownloaded: () => void, notInstalled: () => void) => {
+  /** What the app can't fetch or install itself is left to the browser, if that can. */
+  const install = oneAtATime(async (url: string, fallbackToWebDownload?: (url: string) => void) => {
     if (!isOwnAddress(url)) return toast('更新地址无效')
     showProgress.value = true
-    const loaded = await download(url, percent => progress.value = percent).catch(notDownloaded)
-    if (loaded?.status !== 200) return
-    await phone.installUpdate(loaded.file).then(() => phone.restart(), notInstalled)
+    const loaded = await download(url, percent => progress.value = percent).catch(() => {
+      toast(fallbackToWebDownload ? '下载失败，跳转网页下载' : '下载失败')
+      fallbackToWebDownload?.(url)
+    })
+    if (!loaded) return
+    if (loaded.status !== 200) return toast('下载失败')
+    await phone.installUpdate(loaded.file)
+      .then(() => phone.restart(), () => fallbackToWebDownload ? fallbackToWebDownload(url) : toast('更新未安装'))
   })
-
-  /** What the app can't fetch or install itself is left to the browser. */
-  function startFullUpdate(url: string) {
-    const fallbackToWebDownload = () => phone.openAddress(url)
-    return install(url, () => {
-      toast('下载失败，跳转网页下载')
-      fallbackToWebDownload()
-    }, fallbackToWebDownload)
-  }
 
   /** "wgt" is the resource package, "apk" the full one, "ios" the store's page. */
   async function start(kind: string | undefined, update: Partial<UpdateInfo>) {
-    if (kind === 'wgt') await install(update.updatekrnurl ?? '', () => undefined, () => undefined)
-    if (kind === 'apk') await startFullUpdate(update.updateapkurl ?? '')
+    if (kind === 'wgt') await install(update.updatekrnurl ?? '')
+    if (kind === 'apk') await install(update.updateapkurl ?? '', address => phone.openAddress(address))
     if (kind === 'ios' && update.updateiosurl) phone.openAddress(update.updateiosurl)
   }
 

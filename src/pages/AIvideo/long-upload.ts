@@ -1,21 +1,21 @@
 import { reactive, ref, shallowRef } from 'vue'
-import { useSubmit } from '@/composables/submit'
-import { hideToast, toast } from '@/platform/feedback'
+import { type Ending, useSubmit } from '@/composables/submit'
+import { hideToast } from '@/platform/feedback'
 import { chooseFiles } from '@/platform/media'
 import type { Progress } from '@/platform/request'
-import { onUnload, openScreen } from '@/platform/screens'
+import { onUnload } from '@/platform/screens'
 
 interface Sequel<Stored> {
-  /** What belongs to the upload and may fail with it. It tells of its own failure. */
+  /** What belongs to the upload and may fail with it. */
   take?: (stored: Stored) => unknown
-  /** The screen that follows. */
-  opens?: string
+  /** Leaves the screen so; without it she stays. */
+  ending?: Ending
 }
 
 /** A video or recording on its way, for `UploadVeil` to show. After a failure it goes on from the step that failed. */
 export function useLongUpload<Stored>(
   upload: (file: { fileUrl: string }, onProgress: Progress) => Promise<Stored>,
-  { take, opens }: Sequel<Stored>,
+  { take, ending }: Sequel<Stored>,
 ) {
   const unfinished = shallowRef<{ fileUrl: string, stored?: Stored }>()
   /** In percent. */
@@ -28,15 +28,11 @@ export function useLongUpload<Stored>(
     if (!file) return
     hideToast() // of the failure before
     progress.value = file.stored ? 100 : 0
-    try {
-      file.stored ??= await upload(file, percent => progress.value = percent)
-    } catch (failure) {
-      return toast((failure as Error).message, { duration: 2000 })
-    }
+    file.stored ??= await upload(file, percent => progress.value = percent)
     if (unfinished.value !== file) return
     await take?.(file.stored)
     discard()
-    if (opens) finish('', 0, { step: () => openScreen(opens) })
+    if (ending) finish(ending)
   })
 
   async function send(fileUrl?: string) {

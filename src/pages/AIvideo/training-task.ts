@@ -1,7 +1,6 @@
 import { watch } from 'vue'
 import { digitaicreatemain } from '@/api/aivideo'
 import { useRecord } from '@/composables/record'
-import { onShow } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 
 declare module '@/platform/storage' {
@@ -15,8 +14,7 @@ export const taskId = () => stored('vvid') ?? ''
 
 /** The stored task, or a new one. Its steps are taken on other screens, so it is asked for on each return. */
 export function useTrainingTask() {
-  const task = useRecord(() => digitaicreatemain({ vvid: taskId() }))
+  const task = useRecord(() => digitaicreatemain({ vvid: taskId() }), { starts: 'onShow' })
   watch(() => task.data, data => data?.vvid && store('vvid', String(data.vvid)))
-  onShow(task.load)
   return task
 }

@@ -1,9 +1,9 @@
 /** What a company's public pages share. */
 import type { Id } from '@/api/service'
-import { type AllianceCompany, settleGoodsDetail } from '@/api/union'
-import { useRecord } from '@/composables/record'
+import { type AllianceCompany, type CompanyDetail, settleGoodsDetail } from '@/api/union'
+import { useLoading } from '@/composables/record'
 import { allianceRecords, hosts, webBuild } from '@/config'
-import { onLoad, openScreen, useScreen } from '@/platform/screens'
+import { openScreen, useScreen } from '@/platform/screens'
 import { picturesIn } from '@/utils/lists'
 import { openWebPage } from '@/utils/menu'
 import type { HeaderConfig } from './components/header.vue'
@@ -13,9 +13,7 @@ export type Company = Partial<AllianceCompany>
 /** The company that the screen's query names. Without an id nothing is asked. */
 export function useCompanyDetail() {
   const { id } = useScreen().query
-  const detail = useRecord(() => settleGoodsDetail({ id: id ?? '' }))
-  onLoad(() => id ? detail.load() : detail.data = {})
-  return detail
+  return useLoading<Partial<CompanyDetail>>(async () => id && (await settleGoodsDetail({ id })).data || {})
 }
 
 export const alliancePicture = (name: string) => `${hosts.images}/static/image/alliance/${name}.png`

@@ -22,7 +22,7 @@ export function usePortalMode(startPortal: () => void) {
     if (await versionpublish() === 2) reduce.value = 2
     else start()
     return true
-  })
+  }, { starts: 'later' })
 
   if (reduce.value === 1) start()
   else void check.load()

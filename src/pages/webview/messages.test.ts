@@ -1,20 +1,28 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { numberBehind } from '@/api/group/sign-in'
 import { shownSheet, useShareSheet } from '@/platform/share-sheet'
 import { goBack, openScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 import { onMessage } from './messages'
 
-vi.mock(import('@/platform/screens'), async original => ({ ...await original(), goBack: vi.fn(), openScreen: vi.fn() }))
+vi.mock(import('@/platform/screens'), async original => ({ ...await original(), closeScreensBeneath: vi.fn(), goBack: vi.fn(), openScreen: vi.fn() }))
+vi.mock(import('@/api/group/sign-in'), async original => ({ ...await original(), numberBehind: vi.fn() }))
+
+const member = '13800138000'
 
 beforeEach(() => {
   vi.clearAllMocks()
+  vi.mocked(numberBehind).mockResolvedValue(member)
   useShareSheet().hide()
   store('token', 'old')
+  store('holder', member)
 })
 
 /** What a message has changed. */
-function effects(text: string, isOwn = true) {
+async function effects(text: string, isOwn = true) {
   onMessage(text, isOwn)
+  await vi.mocked(numberBehind).mock.results[0]?.value
+  await Promise.resolve()
   return {
     ...stored('token') !== 'old' && { token: stored('token') },
     ...shownSheet.value && { shared: shownSheet.value.content },
@@ -39,15 +47,30 @@ test.each([
   ['sharePath=/pages/ip/ipShow?id=1&to=a=b', { opened: '/pages/ip/ipShow?id=1&to=a=b' }],
   ['goBack sharePath=/pages/home/index', { opened: '/pages/home/index' }],
   ['wxShare=1', {}],
-])('"%s" from a page of the services', (text, expected) => {
-  expect(effects(text)).toEqual(expected)
+])('"%s" from a page of the services', async (text, expected) => {
+  expect(await effects(text)).toEqual(expected)
   store('token', 'old')
   useShareSheet().hide()
   vi.clearAllMocks()
-  expect(effects(text, false), 'from any other page').toEqual({})
+  expect(await effects(text, false), 'from any other page').toEqual({})
 })
 
-test('any page may close the host', () => {
-  expect(effects('goBack')).toEqual({ back: true })
-  expect(effects('goBack', false)).toEqual({ back: true })
+test('any page may close the host', async () => {
+  expect(await effects('goBack')).toEqual({ back: true })
+  expect(await effects('goBack', false)).toEqual({ back: true })
+})
+
+test.each([
+  ['the same member\'s keeps all that is hers', member, { token: 'new', draft: true }],
+  ['another member\'s finds the phone empty', '13800138001', { token: 'new', draft: false }],
+  ['one without a number counts as another\'s', '', { token: 'new', draft: false }],
+  ['one that is taken back while it is asked about isn\'t taken', 'taken back', { token: undefined, draft: false }],
+])('a new token: %s', async (_, phone, left) => {
+  store('draft_1', { title: '草稿' })
+  vi.mocked(numberBehind).mockResolvedValue(phone)
+  onMessage('setapptoken=new', true)
+  expect(stored('token'), 'nothing is stored before the answer').toBe('old')
+  if (phone === 'taken back') onMessage('removeapptoken', true)
+  await new Promise(resolve => setTimeout(resolve))
+  expect({ token: stored('token'), draft: !!stored('draft_1') }).toEqual(left)
 })

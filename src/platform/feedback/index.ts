@@ -1,5 +1,6 @@
-/** Messages of the app as a whole: they outlive the screen that raised them. */
-import { reactive, shallowRef } from 'vue'
+/** What the app tells and asks the member. Toasts are heard anywhere; a mask or a question belongs to its screen. */
+import { computed, ref, shallowReactive, shallowRef, watch } from 'vue'
+import { type Screen, stack, topScreen } from '../screens/stack'
 
 export interface Toast {
   text: string
@@ -22,41 +23,78 @@ export interface ActionSheet {
 }
 
 // Toast and loading indicator share one slot: a failure's toast ends an indicator that nobody took away.
-export const notice = shallowRef<Toast>()
+const shown = shallowRef<Toast & { screen?: Screen }>()
+export const notice = computed(() =>
+  shown.value?.icon === 'loading' && shown.value.screen !== topScreen.value ? undefined : shown.value)
 let timer: ReturnType<typeof setTimeout> | undefined
 
-function show(toast: Toast | undefined) {
+function show(toast: typeof shown.value) {
   clearTimeout(timer)
-  notice.value = toast
+  shown.value = toast
 }
 
 /** Shows a text for some milliseconds. */
-export function toast(text: string, { duration = 1500, ...look }: Omit<Toast, 'text'> & { duration?: number } = {}) {
+export function toast(text = '', { duration = 1500, ...look }: Omit<Toast, 'text'> & { duration?: number } = {}) {
+  if (!text) return hideLoading()
   show({ text, ...look })
   timer = setTimeout(hideToast, duration)
 }
 
-export const showLoading = (text = '加载中', mask = true) => show({ text, mask, icon: 'loading' })
+export const showLoading = (text = '加载中', mask = true) =>
+  show({ text, mask, icon: 'loading', screen: topScreen.value })
 export const hideToast = () => show(undefined)
 export function hideLoading() {
-  if (notice.value?.icon === 'loading') hideToast()
+  if (shown.value?.icon === 'loading') hideToast()
 }
 
-type Asked<T, Answer> = T & { id: number, answer: (answer: Answer) => void }
-export const questions = reactive({
-  modals: [] as Asked<Modal, boolean>[],
-  sheets: [] as Asked<ActionSheet, number>[],
-})
+/** Shows the indicator until the call has ended, unless something else has taken its place. */
+export async function whileLoading<T>(call: Promise<T>, text?: string, mask?: boolean) {
+  showLoading(text, mask)
+  const own = shown.value
+  return call.finally(() => own === shown.value && hideToast())
+}
+
+/** How many taps are being answered. */
+export const waiting = ref(0)
+
+export async function whileWaiting<T>(answer: Promise<T>) {
+  waiting.value++
+  return answer.finally(() => waiting.value--)
+}
+
+type Asked<T, Answer> = T & { id: number, screen?: Screen, answer: (answer?: Answer) => void }
+export const questions = {
+  modals: shallowReactive<Asked<Modal, boolean>[]>([]),
+  sheets: shallowReactive<Asked<ActionSheet, number>[]>([]),
+}
+
+/** The next question of the screen in sight. */
+export const nextOf = <T extends { screen?: Screen }>(waiting: T[]) =>
+  waiting.find(({ screen }) => !screen || screen === topScreen.value)
 
 let asked = 0
-function ask<T, Answer>(waiting: Asked<T, Answer>[], question: T) {
-  return new Promise<Answer>(resolve => {
-    waiting.push({ ...question, id: asked++, answer: answer => (waiting.shift(), resolve(answer)) })
+function ask<T, Answer>(waiting: Asked<T, Answer>[], question: T, screen = topScreen.value) {
+  return new Promise<Answer | undefined>(resolve => {
+    const id = asked++
+    waiting.push({ ...question, id, screen, answer(answer) {
+      waiting.splice(waiting.findIndex(one => one.id === id), 1)
+      resolve(answer)
+    } })
   })
 }
 
-/** Asks the member; true on the confirm button. Several wait for each other. */
-export const showModal = (modal: Modal) => ask(questions.modals, modal)
+// Who has left a screen has nothing more to say to it.
+watch(() => [...stack], open => {
+  for (const { screen, answer } of [...questions.modals, ...questions.sheets]) {
+    if (screen && !open.includes(screen)) answer()
+  }
+})
+
+/**
+ * Asks the member: true on the confirm button, false on the other, nothing after a step back, which leaves all as it
+ * is. Several wait for each other, and for their screen: name it where the question follows a reply.
+ */
+export const showModal = (modal: Modal, screen?: Screen) => ask(questions.modals, modal, screen)
 /** The index of the chosen item, or -1. */
-export const showActionSheet = (items: string[], title?: string) =>
-  ask<ActionSheet, number>(questions.sheets, { items, title })
+export const showActionSheet = async (items: string[], title?: string) =>
+  await ask<ActionSheet, number>(questions.sheets, { items, title }) ?? -1

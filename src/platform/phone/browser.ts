@@ -1,7 +1,8 @@
 import type { Phone } from '.'
-import { showModal } from '../feedback'
+import { hideLoading, showModal } from '../feedback'
 import { withPermission } from '../permissions'
 import { reloadApp } from '../reload'
+import { system } from '../system'
 import { codeReader } from './codes'
 
 /** The launch text stands in the address before the "#"; taken out once read, so that no reload finds it again. */
@@ -33,6 +34,39 @@ function keepAsDownload(file: File) {
   return Promise.resolve()
 }
 
+/** An iPhone's downloads don't reach its photos, but the system's own sheet offers to save there. */
+const isShareable = (file: File) => system.osName === 'ios' && !!navigator.canShare?.({ files: [file] })
+
+async function share(files: File[]) {
+  try {
+    await navigator.share({ files })
+  } catch (failure) {
+    if ((failure as Error).name !== 'NotAllowedError') throw failure
+    // The download has taken longer than a tap counts for.
+    hideLoading()
+    if (!await showModal({ text: '下载完成，是否保存到相册？', confirmText: '保存' })) throw failure
+    await navigator.share({ files })
+  }
+}
+
+let lastSheet = Promise.resolve()
+let nextSheet: { files: File[], closed: Promise<void> } | undefined
+
+/** There is one sheet at a time: what arrives while it is open goes into the next, together. */
+function offerInSheet(file: File) {
+  if (!nextSheet) {
+    const files: File[] = []
+    const closed = lastSheet.catch(() => undefined).then(() => {
+      nextSheet = undefined
+      return share(files)
+    })
+    lastSheet = closed
+    nextSheet = { files, closed }
+  }
+  nextSheet.files.push(file)
+  return nextSheet.closed
+}
+
 const locate = () => withPermission('location', () => new Promise<GeolocationCoordinates>((resolve, reject) => {
   const wanted = { enableHighAccuracy: true, timeout: 10_000 }
   navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, wanted)
@@ -59,17 +93,14 @@ export const browserPhone: Phone = {
     'share' in navigator ? navigator.share({ url: href, title, text: summary }) : unable('分享')(),
   wechatCode: unable('微信授权'),
   scanCode,
-  saveToAlbum: keepAsDownload,
+  saveToAlbum: file => isShareable(file) ? offerInSheet(file) : keepAsDownload(file),
   openDocument: keepAsDownload,
   locate,
   choosePlace,
   clearCache,
   installUpdate: unable('安装更新'),
   restart: () => location.reload(),
-  quit() {
-    close()
-    location.replace('about:blank') // a browser lets a page close only the windows that it opened
-  },
+  quit: () => close(),
   withdrawConsent: () => undefined,
   openSettings: unable('打开系统设置'),
   openAddress: url => void open(url, '_blank', 'noopener'),

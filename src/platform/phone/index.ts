@@ -71,6 +71,7 @@ export interface Phone {
   clearCache(): Promise<void>
   installUpdate(file: Blob): Promise<void>
   restart(): void
+  /** A browser lets a page close only the windows that it opened: any other stays as it is. */
   quit(): void
   /** Takes back the member's consent to the privacy policy. */
   withdrawConsent(): void

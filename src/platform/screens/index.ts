@@ -1,5 +1,6 @@
 export * from './address'
 export * from './hooks'
+export * from './loads'
 export {
   appLayers,
   type BackSource,
@@ -8,14 +9,18 @@ export {
   closeScreensBeneath,
   currentRoute,
   goBack,
+  goHome,
   inForeground,
   noteInput,
   openScreen,
   type Outcome,
+  proceedTo,
   redirectTo,
   relaunch,
+  renewScreens,
   type Route,
   type Screen,
+  type ScreenLoad,
   settled,
   stack,
   startScreens,

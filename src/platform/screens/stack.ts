@@ -1,9 +1,9 @@
 /**
  * The screen stack and the browser's history, kept in step.
  *
- * Position 0 of the history is a doorstep below the first screen: a step onto it tells that the member wants back
- * from the bottom of the stack. After a reload only the top screen comes back; the entries below it in the history
- * then have no screen, and back leads home.
+ * Each screen has an entry in the history, which also names the screens beneath: after a reload the stack is made anew
+ * from it. Below the first screen's lies a doorstep: a step onto it tells that the member wants back from the bottom of
+ * the stack. A web page in a frame adds entries of its own, which are told apart by nothing but the history's length.
  */
 import { type Component, computed, nextTick, reactive, ref, shallowReactive } from 'vue'
 import { decode, fromHash, type Query, readAddress } from './address'
@@ -32,8 +32,21 @@ export interface Route extends WindowSettings {
   props?: Record<string, unknown>
 }
 
+/** Something that a screen has asked its services for. */
+export interface ScreenLoad {
+  /** Asks anew; what is there stays until the next one comes. Never rejects. */
+  load: () => Promise<unknown>
+  /** Asks again for what has failed alone, such as a later page. */
+  retry?: () => Promise<unknown>
+  readonly hasFailed: boolean
+}
+
 export interface Screen {
   id: number
+  /** Of its entry in the browser's history, counted from 1. */
+  position: number
+  /** From before a reload: drawn only once the screens above it have closed. */
+  isAsleep?: boolean
   /** Without a leading slash. */
   route: string
   /** As it was opened, with the query. */
@@ -44,11 +57,16 @@ export interface Screen {
   declared?: Route
   /** The member has typed, ticked or picked something on it. */
   hasInput?: boolean
+  /** How often the member has tapped it. */
+  taps: number
+  /** Something on it was made for a guest. */
+  isForGuest?: boolean
   /** What the screen lets others call and set. */
   exposed?: Record<string, unknown>
   /** Closers of what lies open over the screen, the latest last. */
   layers: (() => void)[]
   backPress: BackPress[]
+  loads: ScreenLoad[]
   pullDown: (() => unknown)[]
   reachBottom: (() => unknown)[]
   scroll: ((top: number) => unknown)[]
@@ -86,19 +104,22 @@ const tabListeners: ((url: string) => void)[] = []
 export const beforeOpen = (guard: (url: string) => boolean) => openGuards.push(guard)
 export const beforeSwitchTab = (listener: (url: string) => void) => tabListeners.push(listener)
 
-function makeScreen(url: string): Screen {
+function makeScreen(url: string, position = 0): Screen {
   const { route, query } = readAddress(url)
   const declared = Object.hasOwn(routes, route) ? routes[route] : undefined
   return reactive({
     id: nextId++,
+    position,
     route,
     url,
     query,
     declared,
     // A link from a service may bring a title of its own.
     title: decode(query.pagetitle ?? '') || (declared?.title ?? 'Veldra'),
+    taps: 0,
     layers: [],
     backPress: [],
+    loads: [],
     pullDown: [],
     reachBottom: [],
     scroll: [],
@@ -116,35 +137,108 @@ function inTurn<T>(step: () => T | Promise<T>): Promise<T> {
   return done
 }
 
-/** History position just below the first screen of the stack. */
-let floor = 0
-const position = () => floor + stack.length
+/** What the browser keeps with an entry of its history. The doorstep's has no more than address and position 0. */
+interface Entry extends Pick<Screen, 'url' | 'position'> {
+  beneath?: Pick<Screen, 'url' | 'position'>[]
+  doorstep?: number
+}
 
-/** The browser escapes what it shows in the address, so the exact text is kept beside it. */
-const entry = (url: string, position: number) => [{ url, position }, '', `#${url}`] as const
-/** Nothing for an address typed by hand. */
-const here = () => history.state as { url: string, position: number } | null
+/** What the app has closed, no step forward brings back: it may be a form that has been saved. */
+const deadEnd = { isDeadEnd: true }
+
+/** Position of the browser's present entry. WebKit's `history.state` may be out of date. */
+let at = 0
+/** Where the doorstep lies, counted like the others. */
+let doorstep = 0
+
 const typedUrl = () => fromHash(location.hash).replace(/^\/?$/, `/${home}`)
 
+/** Writes a screen into the browser's present entry. */
+function note(screen = topScreen.value!) {
+  const beneath = stack.slice(0, stack.indexOf(screen)).map(({ url, position }) => ({ url, position }))
+  const { url, position } = screen
+  // The browser escapes what it shows in the address, so the exact text is kept beside it.
+  history.replaceState({ url, position, beneath, doorstep } satisfies Entry, '', `#${url}`)
+}
+
+/** Where a new entry stands: it ends the history, whose length tells that unless the oldest were dropped. */
+const lastPosition = () => Math.max(history.length, at + 1)
+
+/** Gives a screen the entry that has just been added. */
+function settle(screen = topScreen.value!) {
+  const position = lastPosition()
+  if (!at) doorstep = position - 1
+  at = screen.position = position
+  note(screen)
+}
+
+function add(screen?: Screen) {
+  history.pushState(null, '')
+  settle(screen)
+}
+
+/** Lets the history of the stack begin here, and end with it. */
+function begin() {
+  history.replaceState({ url: `/${home}`, position: 0 } satisfies Entry, '', `#/${home}`)
+  at = 0
+  stack.forEach(screen => add(screen))
+}
+
+/** False from a browser that stays where it is, which must not stop the app. */
+const go = (steps: number) => new Promise<boolean>(resolve => {
+  const patience = setTimeout(resolve, 1000, false)
+  addEventListener('popstate', () => (clearTimeout(patience), resolve(true)), { once: true })
+  history.go(steps)
+})
+
 /**
- * Moves in the browser's history, as far as it reaches: the browser drops the oldest of many entries. A web page in a
- * frame adds steps of its own; only the newer interface passes them by.
+ * Goes down in the history from the entries of screens that have just closed. Their frames leave the document first:
+ * otherwise the browser would step back in these.
  */
-async function travel(steps: number) {
-  if (!steps) return
-  const { navigation } = globalThis as { navigation?: Navigation }
-  const target = navigation?.entries()[Math.max(0, (navigation.currentEntry?.index ?? 0) + steps)]
-  const arrival = target
-    ? navigation!.traverseTo(target.key).finished
-    : new Promise(resolve => {
-        addEventListener('popstate', resolve, { once: true })
-        history.go(steps)
-      })
-  await new Promise(resolve => {
-    // A browser that stays where it is must not stop the app.
-    const patience = setTimeout(resolve, 1000)
-    void Promise.resolve(arrival).catch(() => undefined).then(resolve).then(() => clearTimeout(patience))
-  })
+async function retreat(position: number) {
+  const hadFrames = window.length > 0
+  await nextTick()
+  if (hadFrames) {
+    history.pushState(deadEnd, '')
+    at = lastPosition()
+  }
+  const steps = Math.max(position - at, 1 - history.length)
+  if (steps < 0) await go(steps)
+}
+
+/** Closes the screens from `first` to before `end`. */
+async function close(first: number, end: number) {
+  const isCovered = end < stack.length
+  const [lowest] = stack.splice(first, end - first)
+  if (isCovered) return note()
+  await retreat(lowest!.position)
+  await passClosed()
+}
+
+/** Steps down to the entry of the screen on top, from that of one just closed and past those closed under others. */
+async function passClosed() {
+  while (at > topScreen.value!.position) {
+    history.replaceState(deadEnd, '')
+    // The browser drops the oldest of many entries.
+    if (!await go(-1)) begin()
+  }
+}
+
+/** Puts a screen in the place of another. */
+async function replace(index: number, url: string) {
+  const { position } = stack[index]!
+  const hasFrames = index === stack.length - 1 && window.length > 0
+  stack.splice(index, 1, makeScreen(url, position))
+  if (!hasFrames) return note()
+  await retreat(position - 1)
+  add()
+}
+
+/** Leaves one screen, with nothing behind it in the history and nothing ahead. */
+async function startWith(screen: Screen) {
+  stack.splice(0, stack.length, screen)
+  await retreat(doorstep)
+  begin()
 }
 
 /** Opens a screen on top of the current one. */
@@ -153,7 +247,7 @@ export async function openScreen(url: string): Promise<Outcome> {
   if (!isDeclared(url)) return 'failed'
   return inTurn<Outcome>(() => {
     stack.push(makeScreen(url))
-    history.pushState(...entry(url, position()))
+    add()
     return 'opened'
   })
 }
@@ -161,9 +255,31 @@ export async function openScreen(url: string): Promise<Outcome> {
 /** Puts a screen in the place of the current one. */
 export async function redirectTo(url: string): Promise<Outcome> {
   if (!isDeclared(url)) return 'failed'
-  return inTurn<Outcome>(() => {
-    stack.splice(-1, 1, makeScreen(url))
-    history.replaceState(...entry(url, position()))
+  return inTurn(async (): Promise<Outcome> => {
+    await replace(stack.length - 1, url)
+    return 'opened'
+  })
+}
+
+/**
+ * Goes on from a screen whose work is done, such as a saved form: neither back nor forward leads to it again. Where the
+ * address lies beneath already, that screen comes up as it is; otherwise a new one takes the place of `from` and, where
+ * `since` names the route of a screen beneath, of all from there on.
+ */
+export async function proceedTo(url: string, from: Screen, since?: string): Promise<Outcome> {
+  if (!stack.includes(from) || !openGuards.every(guard => guard(url))) return 'refused'
+  if (!isDeclared(url)) return 'failed'
+  return inTurn<Outcome>(async () => {
+    const index = stack.indexOf(from)
+    if (index < 0) return 'refused'
+    const same = stack.slice(0, index).map(screen => screen.url).lastIndexOf(url)
+    if (same >= 0) {
+      await close(same + 1, index + 1)
+      return 'opened'
+    }
+    const first = stack.slice(0, index).map(({ route }) => `/${route}`).lastIndexOf(since ?? '')
+    if (first >= 0) await close(first, index)
+    await replace(stack.indexOf(from), url)
     return 'opened'
   })
 }
@@ -171,26 +287,27 @@ export async function redirectTo(url: string): Promise<Outcome> {
 /** Closes every screen and opens one. */
 export async function relaunch(url: string): Promise<Outcome> {
   if (!isDeclared(url)) return 'failed'
-  return inTurn<Outcome>(async () => {
-    await travel(-position())
-    restart(url)
-    return 'opened' as const
+  return inTurn(async (): Promise<Outcome> => {
+    await startWith(makeScreen(url))
+    return 'opened'
   })
 }
 
-/** Leaves the screen on top alone on the stack, as a reload does: back leads home. */
-export const closeScreensBeneath = () => inTurn(() => {
-  floor += stack.splice(0, stack.length - 1).length
-})
+/** Leaves the screen on top alone, as it is: back leads home. */
+export const closeScreensBeneath = () => inTurn(() => startWith(topScreen.value!))
+
+/**
+ * After a sign-in: a screen that was made for a guest is made anew once it is in sight. Where the guest has entered
+ * something it stays.
+ */
+export function renewScreens() {
+  for (const [index, { isForGuest, hasInput, url, position }] of stack.entries()) {
+    if (isForGuest && !hasInput) stack[index] = Object.assign(makeScreen(url, position), { isAsleep: true })
+  }
+}
 
 /** Closes every screen and opens the entry screen. */
 export const goHome = () => relaunch(`/${home}`)
-
-function restart(url: string) {
-  floor = here()?.position ?? 0
-  stack.splice(0, stack.length, makeScreen(url))
-  history.pushState(...entry(url, position()))
-}
 
 /** Fails always: the app has no tab screens. What listens to the call has run by then. */
 export async function switchTab(url: string): Promise<Outcome> {
@@ -198,20 +315,22 @@ export async function switchTab(url: string): Promise<Outcome> {
   return 'failed'
 }
 
-/** Steps back, by one unless a number is given; past the first screen, home. */
-export const goBack = (steps?: unknown) => inTurn(async () => {
-  if (isHeld('app')) return
-  if (stack.length > 1) {
-    const closing = Math.min(Number(steps) || 1, stack.length - 1)
-    await travel(-closing)
-    stack.splice(-closing)
-  } else if (currentRoute() !== home) {
-    await travel(-position())
-    restart(`/${home}`)
-  }
+/**
+ * Steps back, by one unless a number is given; past the first screen, home. A step that belongs to a screen names it:
+ * where others cover that one it closes beneath them, and once it has been closed nothing happens.
+ */
+export const goBack = (steps?: unknown, screen?: Screen) => inTurn(async () => {
+  const index = screen ? stack.indexOf(screen) : stack.length - 1
+  if (index < 0 || index === stack.length - 1 && isHeld('app')) return
+  const first = Math.max(index + 1 - (Number(steps) || 1), Math.min(index, 1))
+  if (stack.length > 1) await close(first, index + 1)
+  else if (!isEnd()) await startWith(makeScreen(`/${home}`))
 })
 
-/** Whether something open takes the step back for itself. */
+/** Whether there is nothing to go back to. The phone's key then leaves the app, which its own arrow never does. */
+const isEnd = () => stack.length === 1 && !!topScreen.value?.declared?.quitOnBack
+
+/** Whether something takes the step back for itself. What lies open over a screen is for the phone's key to close. */
 function isHeld(from: BackSource) {
   const top = topScreen.value
   const layers = appLayers.length ? appLayers : top?.layers ?? []
@@ -223,29 +342,39 @@ function isHeld(from: BackSource) {
 }
 
 /** Follows the browser to where the member has gone in its history. */
-async function follow() {
-  const state = here()
-  if (!state) {
-    const url = typedUrl()
-    stack.push(makeScreen(url))
-    history.replaceState(...entry(url, position()))
+async function follow({ url, position }: Entry) {
+  if (position !== at) return // a later step has overtaken this one
+  const top = topScreen.value!.position
+  const staying = stack.filter(screen => screen.position <= at).length
+  if (at > top) {
+    stack.push(makeScreen(url, at))
+  } else if (staying < stack.length && isHeld('phone')) {
+    await go(top - (at || doorstep))
+  } else if (staying) {
+    stack.splice(staying)
+    await passClosed()
+  } else if (isEnd()) {
+    // Where the browser has nothing to go back to, the next step back closes the app.
+    topScreen.value!.position = at
+    history.go(-1)
     return
-  }
-  const steps = position() - state.position
-  if (steps < 0) {
-    stack.push(makeScreen(state.url))
-    floor = state.position - stack.length
-  } else if (steps && isHeld('phone')) {
-    await travel(steps)
-  } else if (steps < stack.length) {
-    stack.splice(stack.length - steps)
-  } else if (stack.length === 1 && topScreen.value?.declared?.quitOnBack) {
-    floor = state.position - 1 // where the browser has nothing to go back to, the next step back closes the app
-    history.go(-state.position - 1)
   } else {
-    await travel(-state.position)
-    restart(`/${home}`)
+    return startWith(makeScreen(`/${home}`))
   }
+  note()
+}
+
+function openTyped() {
+  stack.push(makeScreen(typedUrl()))
+  settle()
+}
+
+/** Makes the stack anew from the entry that the browser has kept over a reload. */
+function restore({ url, position, beneath = [], doorstep: kept = 0 }: Entry) {
+  const below = beneath.map(place => Object.assign(makeScreen(place.url, place.position), { isAsleep: true }))
+  stack.push(...below, makeScreen(url, position))
+  at = position
+  doorstep = kept
 }
 
 /**
@@ -256,19 +385,21 @@ export function startScreens(table: Record<string, Route>, entryRoute: string, b
   routes = table
   home = entryRoute
   void inTurn(() => {
-    const kept = here()
-    const url = kept?.url ?? typedUrl()
-    if (!kept?.position) {
-      history.replaceState(...entry(`/${home}`, 0))
-      history.pushState(...entry(url, 1))
-    } else {
-      floor = kept.position - 1
-    }
-    stack.push(makeScreen(url))
+    const kept = history.state as Entry | null
+    if (kept?.beneath) return restore(kept)
+    stack.push(makeScreen(kept?.url ?? typedUrl()))
+    begin()
   })
   beforeEntry()
-  addEventListener('popstate', () => void inTurn(follow))
+  addEventListener('popstate', ({ state }: PopStateEvent) => {
+    const reached = state as Entry | typeof deadEnd | null
+    if (!reached) return void inTurn(openTyped)
+    if ('isDeadEnd' in reached) return history.back()
+    at = reached.position
+    void inTurn(() => follow(reached))
+  })
   document.addEventListener('input', noteInput, true)
+  document.addEventListener('click', () => void (topScreen.value && topScreen.value.taps++), true)
   document.addEventListener('visibilitychange', () => inForeground.value = !document.hidden)
 }
 

@@ -2,29 +2,25 @@ import { computed, ref, watch } from 'vue'
 import { type PersonalityEntry, seekpersonalityadd, seekpersonalitydel, seekpersonalityList } from '@/api/seek'
 import { askToSignIn } from '@/api/service'
 import { oneRemovalAtATime } from '@/composables/one-at-a-time'
-import { usePagedList } from '@/composables/paged-list'
+import { type PagedList, usePagedList } from '@/composables/paged-list'
 import { useSubmit } from '@/composables/submit'
-import { hideLoading, showLoading, showModal, toast } from '@/platform/feedback'
+import { showModal, toast } from '@/platform/feedback'
 import { onLoad, scrollToTop, useScreen } from '@/platform/screens'
-import { stored } from '@/platform/storage'
+import { isSignedIn } from '@/store/member'
 
 type Pair = PersonalityEntry & { isModified: boolean }
 
 const blank = (): Pair => ({ id: '', question: '', answer: '', title: '', isModified: false })
 
-function masked<Result>(call: Promise<Result>) {
-  showLoading()
-  return call.finally(hideLoading)
-}
-
 export function usePersonalAnswers() {
   const screen = useScreen()
-  const list = usePagedList(page => seekpersonalityList({ page, page_size: 10 }), {
-    rows: data => data.data_list?.map((entry): Pair => ({ ...entry, isModified: false })),
+  const changedPair = (id: PersonalityEntry['id']) => list.rows.find(pair => pair.isModified && pair.id === id)
+  const list: PagedList<Pair> = usePagedList(page => seekpersonalityList({ page, page_size: 10 }), {
+    rows: data => data.data_list?.map((entry): Pair => changedPair(entry.id) ?? { ...entry, isModified: false }),
     ends: 'empty',
-    starts: 'later',
+    starts: isSignedIn() ? 'now' : 'later',
   })
-  onLoad(() => stored('token') ? masked(list.restart()) : askToSignIn('video', '/pages/brain/my'))
+  onLoad(() => isSignedIn() || askToSignIn('video', '/pages/brain/my'))
 
   // One blank card waits for a member who has no pairs.
   const unsaved = ref([blank()])
@@ -39,7 +35,7 @@ export function usePersonalAnswers() {
   const handleDelete = oneRemovalAtATime(async (pair: Pair) => {
     if (!pair.id) return unsaved.value = unsaved.value.filter(other => other !== pair)
     if (!await showModal({ title: '确认删除', text: '确定要删除该条目吗？' })) return
-    await masked(seekpersonalitydel({ id: pair.id }))
+    await seekpersonalitydel({ id: pair.id })
     list.remove(pair)
   })
 
@@ -47,7 +43,7 @@ export function usePersonalAnswers() {
     const changed = consultationList.value.filter(pair => pair.isModified)
     if (!changed.length) return toast('没有需要保存的修改')
     if (changed.some(({ question, answer }) => !question?.trim() || !answer?.trim())) return toast('请完整填写问题和答案')
-    await masked(seekpersonalityadd(changed))
+    await seekpersonalityadd(changed)
     toast('保存成功', { icon: 'success' })
     // New pairs get their ids only with the list.
     unsaved.value = []

@@ -1,6 +1,6 @@
 import { toRaw } from 'vue'
 import type { ServiceReply } from '@/api/service'
-import { toast } from '@/platform/feedback'
+import { toast, whileWaiting } from '@/platform/feedback'
 import { counted } from '@/utils/counts'
 
 interface Toggle<Row> {
@@ -25,10 +25,10 @@ export function useToggle<Row extends object>(
   return async (row: Row) => {
     if (underWay.has(toRaw(row))) return
     underWay.add(toRaw(row))
-    const { msg } = await send(row).finally(() => underWay.delete(toRaw(row)))
+    const { msg } = await whileWaiting(send(row)).finally(() => underWay.delete(toRaw(row)))
     const isOn = !Number(row[mark])
     Object.assign(row, { [mark]: Number(isOn) })
     if (count) Object.assign(row, { [count]: counted(row[count], isOn ? 1 : -1) })
-    if (tells && msg) toast(msg)
+    if (tells) toast(msg)
   }
 }

@@ -3,6 +3,7 @@ import { reactive, ref } from 'vue'
 import { hotspotadd, uploadTopicPicture } from '@/api/seek'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import type { Tile } from '@/composables/uploads'
+import { told } from '@/platform/failures'
 import { showModal, toast } from '@/platform/feedback'
 import { chooseFiles } from '@/platform/media'
 import { decode, useScreen } from '@/platform/screens'
@@ -15,22 +16,14 @@ export function useTopicEditor() {
   const form = reactive<TopicForm>({ title, content, imgs })
   /** The pictures of one pick join the article together, or not at all. */
   const arriving = ref<Tile[]>([])
-  let arrival = Promise.resolve(true)
+  let arrival: Promise<void> | undefined
 
   async function upload(sources: string[]) {
     arriving.value = sources.map((source, id) => ({ id, source, url: '', state: 'uploading', progress: 0 }))
-    try {
-      const urls = await Promise.all(arriving.value.map(tile =>
-        uploadTopicPicture({ fileUrl: tile.source }, done => tile.progress = done)))
-      form.imgs.push(...urls)
-      toast('图片上传成功', { icon: 'success' })
-      return true
-    } catch {
-      toast('上传失败: 未知错误 ', { duration: 3000 })
-      return false
-    } finally {
-      arriving.value = []
-    }
+    const uploads = arriving.value.map(tile =>
+      uploadTopicPicture({ fileUrl: tile.source }, done => tile.progress = done))
+    form.imgs.push(...await told(Promise.all(uploads), '上传失败: 未知错误 ').finally(() => arriving.value = []))
+    toast('图片上传成功', { icon: 'success' })
   }
 
   const selectImages = oneAtATime(async () => {
@@ -44,11 +37,10 @@ export function useTopicEditor() {
     if (await showModal({ title: '提示', text: '确定要删除这张图片吗？' })) form.imgs.splice(at, 1)
   }
 
-  /** False where pictures were still on their way and have failed. */
+  /** Waits for pictures that are still on their way, and fails with them. */
   async function send() {
-    if (arriving.value.length && !await arrival) return false
+    if (arriving.value.length) await arrival
     await hotspotadd({ title: form.title, content: form.content, imgs: form.imgs })
-    return true
   }
 
   return { form, arriving, selectImages, deleteImage, send }

@@ -17,22 +17,22 @@ export interface Twin {
   ownRow: keyof Pick<MerchantForm['rows'], 'categories' | 'mode'>
   blank?: MerchantRecord
   signInWord: string
-  waitsForOptions?: boolean
 }
 
-export function useEmployee({ nameLabel, ownRow, blank, signInWord, waitsForOptions }: Twin) {
-  const { route, query: { id, pid = '' } } = useScreen()
+export function useEmployee({ nameLabel, ownRow, blank, signInWord }: Twin) {
+  const screen = useScreen()
+  const { route, query: { id, pid = '' } } = screen
 
-  async function answer(status: number, text: string) {
-    if (status === 1) {
-      return openScreen(`/pages/loginAndRegister/login?pagename=${signInWord}&tourl=${encode(`/${route}?pid=${pid}`)}`)
-    }
+  const answer = useSubmit(async (finish, status: number, text: string) => {
+    const signIn = `/pages/loginAndRegister/login?pagename=${signInWord}&tourl=${encode(`/${route}?pid=${pid}`)}`
+    if (status === 1) return finish({ step: () => openScreen(signIn) })
     if (status !== 3 && status !== 4) return
-    const agrees = await showModal({ title: '提示', text, ...status === 4 && { cancelText: '' } })
-    if (status === 4 || !agrees) return openScreen('/pages/brain/index')
-    await shopbind(pid)
-    return openScreen('/pages/brain/my')
-  }
+    const agrees = await showModal({ title: '提示', text, ...status === 4 && { cancelText: '' } }, screen)
+    if (agrees === undefined) return
+    const joins = status === 3 && agrees
+    if (joins) await shopbind(pid)
+    finish({ next: joins ? '/pages/brain/my' : '/pages/brain/index' })
+  })
 
   async function load() {
     const [record, check] = await Promise.all([id ? shopinfo({ id }) : undefined, pid ? shopcheck(pid) : undefined])
@@ -43,7 +43,18 @@ export function useEmployee({ nameLabel, ownRow, blank, signInWord, waitsForOpti
   const employee = useMerchantForm({
     blank: { ...blanks('idcard_name', 'mobile', 'department', 'duty'), ...blank },
     load: id || pid ? load : undefined,
-    waitsForOptions,
+    async save(record, finish) {
+      const isFit = isComplete([
+        [!record.idcard_name, '请输入姓名'],
+        [!pid && !record.mobile, '请输入手机号'],
+        [!record.idcard_number, '请输入身份证号'],
+        [!pid && !record.department, '请选择部门'],
+        [!pid && !record.duty, '请选择职位'],
+      ], 1500)
+      if (!isFit) return
+      await companyadd({ ...record, pid })
+      finish('保存成功', 1500, { icon: 'success', next: '/pages/brain/Merchant/EmployeeManagement' })
+    },
   })
 
   const unlessInvited = (...rows: Row<string>[]) => pid ? [] : rows
@@ -60,19 +71,5 @@ export function useEmployee({ nameLabel, ownRow, blank, signInWord, waitsForOpti
     pictures: [cardPictures('上传身份证照片')],
   }))
 
-  const handleSave = useSubmit(async finish => {
-    const record = employee.record()
-    const isFit = employee.stored.data && isComplete([
-      [!record.idcard_name, '请输入姓名'],
-      [!pid && !record.mobile, '请输入手机号'],
-      [!record.idcard_number, '请输入身份证号'],
-      [!pid && !record.department, '请选择部门'],
-      [!pid && !record.duty, '请选择职位'],
-    ], 1500)
-    if (!isFit) return
-    await companyadd({ ...record, pid })
-    finish('保存成功', 1500, { icon: 'success', step: () => openScreen('/pages/brain/Merchant/EmployeeManagement') })
-  })
-
-  return { ...employee, table, handleSave }
+  return { ...employee, table }
 }

@@ -1,10 +1,11 @@
 /** What the forms of merchants and of their employees share: their record, their options, and their rows. */
-import { onBeforeMount, ref } from 'vue'
 import { type MerchantRecord, seekregion, shopcategory, uploadLogo, uploadPaper } from '@/api/seek'
 import type { Id } from '@/api/service'
 import TextAreaRow from '@/components/forms/TextAreaRow.vue'
-import { useLoading, useRecord } from '@/composables/record'
+import { useEditedRecord } from '@/composables/edited-record'
+import { useRecord } from '@/composables/record'
 import { useRegionTree } from '@/composables/region-tree'
+import type { Finish } from '@/composables/submit'
 import { cardSides, type PictureSection, type Row, textRow } from '@/features/application-form/table'
 import CategoryIdsRow from './rows/CategoryIdsRow.vue'
 import IdentityRow from './rows/IdentityRow.vue'
@@ -19,47 +20,38 @@ export const blanks = (...fields: string[]): MerchantRecord => Object.fromEntrie
 
 const everyForm = blanks('idcard_number', 'address', 'describe', 'seek_type', 'idcard_front', 'idcard_back')
 
+/** What a record tells. Its empty values leave the form's own, but for `auth_type`, whose 0 is a person. */
+function known({ province = '', city = '', county = '', ...record }: MerchantRecord): MerchantRecord {
+  const fields = Object.entries(record).filter(([field, value]) => value || (field === 'auth_type' && value === 0))
+  return {
+    ...Object.fromEntries(fields),
+    ...record.seek_type ? { seek_type: Number(record.seek_type) } : undefined,
+    ...county ? { region: [province, city, county] } : undefined,
+  }
+}
+
 interface Opening {
   blank: MerchantRecord
   /** Asks for what is stored, where something is. */
   load?: () => Promise<MerchantRecord | null | undefined>
-  /** `load` begins only once the options are there. */
-  waitsForOptions?: boolean
+  /** Gets the form as the service takes it. */
+  save: (record: MerchantRecord, finish: Finish) => Promise<unknown>
 }
 
-export function useMerchantForm({ blank, load, waitsForOptions }: Opening) {
-  const form = ref<MerchantRecord>({ ...everyForm, ...blank, region: ['', '', ''] })
+export function useMerchantForm({ blank, load, save }: Opening) {
   const options = useRecord(shopcategory)
   const regions = useRegionTree(async () => (await seekregion()).data?.regions?.data)
 
-  const stored = useLoading(async () => {
-    const asked = options.data ? undefined : options.load()
-    if (waitsForOptions) await asked
-    if (waitsForOptions && !options.data) throw new Error('No options')
-    take(await load?.() ?? {})
-    return true
+  let stored: MerchantRecord = {}
+  const editing = useEditedRecord<MerchantRecord>({
+    blank: { ...everyForm, ...blank, region: ['', '', ''] },
+    load: load && (async () => stored = known(await load() ?? {})),
+    save(form, finish) {
+      const { region, ...fields } = { ...stored, ...form }
+      const [province, city, county] = region as Id[]
+      return save({ ...fields, province, city, county }, finish)
+    },
   })
-  if (load) onBeforeMount(stored.load)
-  else {
-    stored.data = true
-    onBeforeMount(options.load)
-  }
-
-  /** Empty values leave the form's own, but for `auth_type`, whose 0 is a person. */
-  function take({ province = '', city = '', county = '', ...record }: MerchantRecord) {
-    for (const [field, value] of Object.entries(record)) {
-      if (value || (field === 'auth_type' && value === 0)) form.value[field] = value
-    }
-    if (county) form.value.region = [province, city, county]
-    if (record.seek_type) form.value.seek_type = Number(record.seek_type)
-  }
-
-  /** The form as the service takes it. */
-  function record(): MerchantRecord {
-    const { region, ...fields } = form.value
-    const [province, city, county] = region as Id[]
-    return { ...fields, province, city, county }
-  }
 
   const namesRow = (field: 'department' | 'duty', label: string, usual: string[]): Row<string> => ({
     field,
@@ -82,7 +74,7 @@ export function useMerchantForm({ blank, load, waitsForOptions }: Opening) {
     position: () => [namesRow('department', '部门', usualDepartments), namesRow('duty', '职位', usualDuties)],
   }
 
-  return { form, options, stored, rows, record }
+  return { ...editing, options, rows }
 }
 
 export type MerchantForm = ReturnType<typeof useMerchantForm>

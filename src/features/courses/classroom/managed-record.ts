@@ -1,9 +1,7 @@
 import type { Id, Page, ServiceReply } from '@/api/service'
 import { useEditedRecord } from '@/composables/edited-record'
-import { goBack, openScreen, useScreen } from '@/platform/screens'
+import { useScreen } from '@/platform/screens'
 import { type Fault, isComplete } from '@/utils/form'
-import { usePlatform } from '../platforms'
-import { saveAndLeave } from '../saving'
 
 interface Managed<Row, Form> {
   blank: Form
@@ -21,7 +19,6 @@ interface Managed<Row, Form> {
 /** The form behind a `ManagedList`: it edits the row that its query names, or adds one. */
 export function useManagedRecord<Row extends { id: Id }, Form extends object>(managed: Managed<Row, Form>) {
   const { blank, find, toForm = (row: object) => row, faults, send, list } = managed
-  const { opensListAfterSave } = usePlatform()
   const { id } = useScreen().query
   let row: Row | undefined
 
@@ -35,7 +32,8 @@ export function useManagedRecord<Row extends { id: Id }, Form extends object>(ma
     load: id ? load : undefined,
     async save(form, finish) {
       if (faults && !isComplete(faults(form))) return
-      await saveAndLeave(send(form, row?.id), finish, () => opensListAfterSave ? openScreen(list) : goBack())
+      await send(form, row?.id)
+      finish('', 2000, { next: list })
     },
   })
 }

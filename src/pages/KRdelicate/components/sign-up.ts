@@ -1,32 +1,31 @@
 import { ref, watch } from 'vue'
 import { type EventRegion, inviteapply, inviteregion, type SignUp } from '@/api/delicate'
-import { toldIfRefused } from '@/api/failures'
 import type { Id } from '@/api/service'
 import { useLoading } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
-import { onLoad } from '@/platform/screens'
 import { isComplete } from '@/utils/form'
 import { openWebPage } from '@/utils/menu'
 
+const blank: SignUp = {
+  name: '',
+  mobile: '',
+  email: '',
+  company: '',
+  duty: '',
+  idcard: '',
+  province: '',
+  city: '',
+  referrer: '',
+  referrer_mobile: '',
+  type: '',
+}
+
 /** `usualType` is the way to take part that the event suggests, once it is known. */
 export function useSignUp(usualType: () => Id | undefined) {
-  const form = ref<SignUp>({
-    name: '',
-    mobile: '',
-    email: '',
-    company: '',
-    duty: '',
-    idcard: '',
-    province: '',
-    city: '',
-    referrer: '',
-    referrer_mobile: '',
-    type: '',
-  })
-  watch(usualType, type => form.value.type = type ?? '')
+  const form = ref({ ...blank })
+  watch(usualType, type => form.value.type ||= type ?? '')
 
   const regions = useLoading(async () => (await inviteregion()).data?.regions?.data ?? [])
-  onLoad(regions.load)
 
   const isChoosingRegion = ref(false)
   function takeRegion([province, city]: EventRegion[]) {
@@ -34,7 +33,7 @@ export function useSignUp(usualType: () => Id | undefined) {
     isChoosingRegion.value = false
   }
 
-  const submit = useSubmit(async () => {
+  const submit = useSubmit(async finish => {
     const { name, mobile, company, duty, idcard, province, type } = form.value
     if (!isComplete([
       [!name, '姓名不能为空！'],
@@ -46,8 +45,10 @@ export function useSignUp(usualType: () => Id | undefined) {
       [!province, '省份城市不能为空！'],
       [type === '', '请勾选预约类型！'],
     ])) return
-    const { data } = await toldIfRefused(inviteapply(form.value))
-    await openWebPage(data?.url ?? '')
+    const { data } = await inviteapply(form.value)
+    // A step back from the confirmation leads here, and must not offer the same sign-up again.
+    form.value = { ...blank, type: usualType() ?? '' }
+    finish({ step: () => openWebPage(data?.url ?? '') })
   })
 
   return { form, regions, isChoosingRegion, takeRegion, submit }

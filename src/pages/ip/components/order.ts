@@ -1,9 +1,9 @@
 import { brandConfirm } from '@/api/legacy/brands'
-import { useSubmit } from '@/composables/submit'
+import { useOrder } from '@/composables/order'
 import { addressOf, openScreen } from '@/platform/screens'
 
 /** Orders a template and leads to the cashier. */
-export const useTemplateOrder = () => useSubmit(async (_, order: Parameters<typeof brandConfirm>[0]) => {
+export const useTemplateOrder = () => useOrder(async (finish, order: Parameters<typeof brandConfirm>[0]) => {
   const { orderid, type } = (await brandConfirm(order)).data
-  await openScreen(addressOf('/pages/payProcess/payPage', { orderid, type }))
+  finish({ step: () => openScreen(addressOf('/pages/payProcess/payPage', { orderid, type })) })
 })

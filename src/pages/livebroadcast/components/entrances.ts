@@ -7,12 +7,12 @@ import { toast } from '@/platform/feedback'
 import { isPermitted } from '@/platform/permissions'
 import { withQuery } from '@/platform/request'
 import { openScreen, redirectTo, topScreen, useScreen } from '@/platform/screens'
-import { stored } from '@/platform/storage'
 import { system } from '@/platform/system'
+import { isSignedIn } from '@/store/member'
 
 /** Whether a member is signed in. For a guest the sign-in takes this screen's place, and leads on to `home`. */
 export function admits(home = '/pages/livebroadcast/livelist') {
-  if (stored('token')) return true
+  if (isSignedIn()) return true
   rememberScreen()
   void redirectTo(`/pages/loginAndRegister/login?pagename=live&tourl=${home}`)
   return false

@@ -1,14 +1,13 @@
 /** One form in three modes: signing in, registering, and a new password for a forgotten one. */
 import { computed, reactive, ref } from 'vue'
-import { told } from '@/api/failures'
-import type { LegacyReply } from '@/api/legacy'
+import { interruptedBy } from '@/api/call'
 import { memberRegisterChangepwd, memberRegisterLogin, memberRegisterSubmit } from '@/api/legacy/account'
 import { returnRoad } from '@/api/legacy/return-road'
 import { useSubmit } from '@/composables/submit'
-import { isAccepted, isIssuedMobile, passwordFault, passwordRule } from '@/features/legacy-account/rules'
+import { isIssuedMobile, passwordFault, passwordRule } from '@/features/legacy-account/rules'
 import { admitMember } from '@/features/sign-in/handover'
 import { toast } from '@/platform/feedback'
-import { decode, redirectTo, relaunch, switchTab, useScreen } from '@/platform/screens'
+import { decode, goBack, proceedTo, relaunch, type Screen, settled, switchTab, useScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { isComplete } from '@/utils/form'
 import { videoFeed } from '@/utils/menu'
@@ -22,42 +21,43 @@ const modes: Record<Mode, { button: string, links: [text: string, to: Mode][] }>
   reset: { button: '确认修改', links: [['立即注册', 'signIn'], ['立即登录', 'signIn']] },
 }
 
-export const goback = () => relaunch('/pages/home/index')
+const goback = () => relaunch('/pages/home/index')
 const success = { icon: 'success', duration: 1000 } as const
 
 /** Back to the screen that asked for the sign-in; home where there is none. */
-async function takeReturnRoad() {
+async function takeReturnRoad(screen: Screen) {
   const previous = stored('previousPage')
   if (!previous) return goback()
   const route = previous.replace(/^\/?/, '/')
   const query = route === videoFeed ? '' : stored('previousQuery') ?? ''
   store('refreshThePage', true)
   returnRoad.forEach(forget)
+  await settled() // another member's sign-in closes what lay beneath
+  if (interruptedBy(screen)) return goBack()
   if (route === videoFeed) await switchTab(videoFeed) // the feed forgets the category that it was last switched to
-  if (route === '/pages/login/login' || await redirectTo(route + query) === 'failed') await goback()
+  if (route === '/pages/login/login' || await proceedTo(route + query, screen) === 'failed') await goback()
 }
 
 export function usePasswordSignIn() {
-  const { tid = '', type = '' } = useScreen().query
+  const screen = useScreen()
+  const { tid = '', type = '' } = screen.query
   const form = reactive({ mobile: '', pwd: '', rpwd: '', code: '', agreement: false })
   const mode = ref<Mode>('signIn')
 
+  const admit = (phone: string, { token }: { token?: string }) =>
+    admitMember({ phone, screen, spared: returnRoad, keep: () => store('token', token ?? null) })
+
   async function onLogin(mobile: string, pwd: string) {
-    const reply = await told(memberRegisterLogin({ mobile, pwd }))
-    if (!isAccepted(reply)) return
-    admitMember(mobile, returnRoad)
-    store('openid', reply.openid ?? '')
-    store('token', reply.token ?? null)
+    const { data } = await memberRegisterLogin({ mobile, pwd })
+    admit(mobile, data)
+    store('openid', data.openid ?? '')
     store('phoneNumber', mobile)
     toast('登录成功', success)
-    await takeReturnRoad()
+    await takeReturnRoad(screen)
   }
 
-  async function setPwd(mobile: string, call: Promise<LegacyReply<{ token?: string }> | undefined>, done: string) {
-    const reply = await told(call)
-    if (!isAccepted(reply)) return
-    admitMember(mobile, returnRoad)
-    store('token', reply.token ?? null)
+  async function setPwd(mobile: string, call: ReturnType<typeof memberRegisterSubmit>, done: string) {
+    admit(mobile, (await call).data)
     toast(done, success)
     mode.value = 'signIn'
     Object.assign(form, { pwd: '', rpwd: '', code: '' })
@@ -79,5 +79,6 @@ export function usePasswordSignIn() {
     if (mode.value === 'register' && !/^[A-Za-z\d]+$/.test(form.pwd)) toast(passwordRule)
   }
 
-  return { form, mode, texts: computed(() => modes[mode.value]), onSubmit, pwdLoseFocus }
+  const leave = () => interruptedBy(screen) ? goBack() : goback()
+  return { form, leave, mode, texts: computed(() => modes[mode.value]), onSubmit, pwdLoseFocus }
 }

@@ -1,9 +1,8 @@
 import { onScopeDispose, reactive, ref } from 'vue'
-import { told } from '@/api/failures'
 import { memberRegisterSendcode } from '@/api/legacy/account'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { secondsLeft, startWait, waitLength } from '@/features/legacy-account/code-wait'
-import { isAccepted, isIssuedMobile } from '@/features/legacy-account/rules'
+import { isIssuedMobile } from '@/features/legacy-account/rules'
 import { toast } from '@/platform/feedback'
 
 export const showWrong = (text: string) => toast(text, { icon: 'error', duration: 1000 })
@@ -19,7 +18,7 @@ export function useSignInCode(mobile: () => string) {
   const onGetcode = oneAtATime(async () => {
     if (!isIssuedMobile(mobile())) return showWrong('手机号输入错误')
     if (countDown()) return toast(`${countDownNum.value}秒后重试！`)
-    if (!isAccepted(await told(memberRegisterSendcode(mobile())))) return
+    await memberRegisterSendcode(mobile())
     toast('验证码，已发送')
     startWait('countDown')
   })

@@ -1,6 +1,6 @@
 /** The role lives on the service; the store keeps a copy of the member's record. */
 import { userIdentitysave } from '@/api/boss'
-import { oneAtATime } from '@/composables/one-at-a-time'
+import { useSubmit } from '@/composables/submit'
 import { openScreen } from '@/platform/screens'
 import { commit } from '@/store'
 
@@ -23,4 +23,7 @@ export async function takeRole(identity: number | string) {
   return { 1: setUps.jobSeeker, 2: setUps.employer }[Number(identity)] ?? homes.jobSeeker
 }
 
-export const switchRole = oneAtATime(async (identity: number | string) => openScreen(await takeRole(identity)))
+export const useRoleSwitch = () => useSubmit(async (finish, identity: number | string) => {
+  const route = await takeRole(identity)
+  finish({ step: () => openScreen(route) })
+})

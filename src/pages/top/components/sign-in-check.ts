@@ -1,6 +1,6 @@
 import { showModal } from '@/platform/feedback'
 import { redirectTo } from '@/platform/screens'
-import { stored } from '@/platform/storage'
+import { isSignedIn } from '@/store/member'
 import { signInRoute } from '../links'
 
 async function offerSignIn() {
@@ -10,7 +10,7 @@ async function offerSignIn() {
 
 /** Whether a member is signed in. A guest is offered the sign-in, in place of her screen. */
 export function is_login() {
-  if (stored('token')) return true
+  if (isSignedIn()) return true
   void offerSignIn()
   return false
 }

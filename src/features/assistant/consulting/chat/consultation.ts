@@ -1,14 +1,15 @@
-import { computed, reactive } from 'vue'
+import { computed, reactive, shallowRef } from 'vue'
 import {
   type ConsultationMessage,
   type ConsultationPartner,
+  type ConsultationSetup,
   seekquestion,
   seekquestiondetail,
   seekquestionmain,
 } from '@/api/seek'
-import { useLoading, useRecord } from '@/composables/record'
-import { hideLoading, showLoading, toast } from '@/platform/feedback'
-import { onLoad, onUnload } from '@/platform/screens'
+import { useLoading } from '@/composables/record'
+import { toast, whileLoading } from '@/platform/feedback'
+import { topScreen, useScreen } from '@/platform/screens'
 import { type ChatViewMessage, localMessage } from './message'
 
 interface Opening {
@@ -25,58 +26,43 @@ const shown = ({ id, content, add_time, is_ai_reply, is_my, is_like, tips }: Con
 
 /** One case at the service: its partner, what was said before, and the questions asked now. */
 export function useConsultation({ partner, caseId, delay }: Opening) {
+  const screen = useScreen()
   const live = reactive<ChatViewMessage[]>([])
-  const timers = new Set<ReturnType<typeof setTimeout>>()
-  onUnload(() => {
-    timers.forEach(clearTimeout)
-    hideLoading()
-  })
-
-  function afterDelay(run: () => void) {
-    const timer = delay ? setTimeout(run, delay) : void run()
-    if (timer) timers.add(timer)
-    return timer
-  }
-
-  const setup = useRecord(() => seekquestionmain(partner ? { ...partner, is_start: caseId ? 0 : 1 } : {}))
+  /** Asked for once: each time the service starts another case. */
+  const setup = shallowRef<ConsultationSetup>()
   const earlier = useLoading(async () => {
+    setup.value ??= (await seekquestionmain(partner ? { ...partner, is_start: caseId ? 0 : 1 } : {})).data ?? {}
     const askedMeanwhile = live.length
     const rows = caseId ? (await seekquestiondetail({ case_id: caseId })).data?.data_list ?? [] : []
-    await new Promise<void>(afterDelay)
+    await new Promise(resolve => setTimeout(resolve, delay))
     // A history that came only at the second try holds those too.
     if (caseId) live.splice(0, askedMeanwhile)
     return rows.map(shown)
   })
 
-  async function open() {
-    if (!setup.data) await setup.load()
-    if (setup.data) await earlier.load()
-  }
-  onLoad(open)
-
   /** Tells whether there was a question, once it is answered. */
   async function ask(content: string) {
     if (!content.trim()) return void toast('请输入内容', { duration: 2000 })
     live.push(localMessage(content))
-    const timer = afterDelay(() => showLoading('查询中...'))
-    const { data } = await seekquestion({ content, scene: partner?.scene, touser_id: partner?.touser_id ?? '' }).finally(() => {
-      clearTimeout(timer)
-      hideLoading()
-    })
+    const answer = seekquestion({ content, scene: partner?.scene, touser_id: partner?.touser_id ?? '' })
+    const timer = setTimeout(() => {
+      if (topScreen.value === screen) whileLoading(answer, '查询中...').catch(() => undefined)
+    }, delay)
+    const { data } = await answer.finally(() => clearTimeout(timer))
     if (data) live.push({ ...shown(data), kind: 'answer', time: Date.now() })
     return true
   }
 
   return reactive({
-    setup: computed(() => setup.data),
+    setup,
     isOpen: computed(() => !!earlier.data),
-    hasFailed: computed(() => setup.hasFailed || earlier.hasFailed),
+    failure: computed(() => earlier.failure),
     greeting: computed(() => {
-      const content = setup.data?.to_user_info?.hi
+      const content = setup.value?.to_user_info?.hi
       return content ? [{ id: 'hi', kind: 'greeting', content } satisfies ChatViewMessage] : []
     }),
     messages: computed(() => [...earlier.data ?? [], ...live]),
-    open,
+    open: earlier.load,
     ask,
   })
 }

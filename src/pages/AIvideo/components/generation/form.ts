@@ -3,7 +3,6 @@ import { digitaivirtualimg, digitaivirtualmain, digitaivirtualprice, digitaivirt
 import type { Prompt, WorkType } from '@/api/aivideo'
 import { useRecord } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
-import { openScreen } from '@/platform/screens'
 import { isComplete } from '@/utils/form'
 import { usePricedJob } from './priced-job'
 
@@ -18,7 +17,7 @@ interface Form {
 /** The form for pictures or for a video. Where a picture of an earlier work is named, it starts from that. */
 export function useGenerationForm(type: WorkType, work?: { id: string, img_id?: string }) {
   const form = reactive<Form>({ content: '', references: [] })
-  const description = useRecord(() => digitaivirtualmain(work))
+  const description = useRecord(() => digitaivirtualmain(work), { starts: 'later' })
 
   watch(() => description.data?.data_show, shown => {
     if (!work || !shown) return
@@ -26,7 +25,7 @@ export function useGenerationForm(type: WorkType, work?: { id: string, img_id?: 
     form.references = shown.img ? [shown.img] : []
     form.ratio = { val: shown.ratio }
     form.style = { name: shown.style }
-  })
+  }, { once: true })
 
   function generate({ content, img }: Prompt) {
     const ratio = form.ratio?.val ?? ''
@@ -39,7 +38,7 @@ export function useGenerationForm(type: WorkType, work?: { id: string, img_id?: 
     ({ content, img }: Prompt) => digitaivirtualprice({ content, img, type }),
     async (prompt, finish) => {
       const route = (await generate(prompt)).data?.url
-      if (route) finish('', 0, { step: () => openScreen(route) })
+      if (route) finish({ next: route })
     },
   )
 

@@ -2,8 +2,11 @@ import { reactive, shallowRef } from 'vue'
 import type { CostPrompt } from '@/api/aivideo'
 import type { ServiceReply } from '@/api/service'
 import { oneAtATime } from '@/composables/one-at-a-time'
-import { type Finish, useSubmit } from '@/composables/submit'
-import { told } from '@/api/failures'
+import { useOrder } from '@/composables/order'
+import type { Finish } from '@/composables/submit'
+
+/** Where the member sees what a job has cost. */
+export const pointRecords = { records: '/pages/AIvideo/recharge_detailspage' }
 
 /** A job that costs points: `ask` gets its price for the `CostSheet`, and `confirm` runs the job as it was priced. */
 export function usePricedJob<Job>(
@@ -16,13 +19,13 @@ export function usePricedJob<Job>(
   return reactive({
     cost,
     ask: oneAtATime(async (job: Job) => {
-      cost.value = (await told(price(job))).data
+      cost.value = (await price(job)).data
       priced = job
     }),
-    confirm: useSubmit(async finish => {
+    confirm: useOrder(async finish => {
       if (!cost.value) return
       cost.value = undefined
-      await told(run(priced, finish))
-    }),
+      await run(priced, finish)
+    }, pointRecords),
   })
 }

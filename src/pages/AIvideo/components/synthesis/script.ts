@@ -1,4 +1,4 @@
-import { reactive, ref, shallowRef } from 'vue'
+import { reactive, ref, shallowRef, watch } from 'vue'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { onShow, openScreen } from '@/platform/screens'
 import { store } from '@/platform/storage'
@@ -18,6 +18,9 @@ export function useScript(readyScripts: () => string[] | undefined) {
     pieces.value = shown
   }
 
+  // What the member has by then stays.
+  watch(readyScripts, scripts => text.value || set(scripts?.[0] ?? ''))
+
   onShow(() => {
     const edited = takeOver('complete_copywritingtext')
     if (!edited) return
@@ -29,11 +32,10 @@ export function useScript(readyScripts: () => string[] | undefined) {
     text,
     pieces,
     source,
-    set,
-    /** Each turn to the ready scripts draws one. */
+    /** Each tap on the ready scripts draws one. The way back from the tab without any leaves the text as it was. */
     turnTo(next: ScriptSource) {
       const scripts = readyScripts()
-      if (next === 'ready' && scripts?.length) set(scripts[Math.floor(Math.random() * scripts.length)]!)
+      if (next === 'ready' && source.value !== 'generated' && scripts?.length) set(scripts[Math.floor(Math.random() * scripts.length)]!)
       source.value = next
     },
     hear(transcript: string) {

@@ -9,7 +9,10 @@ declare module '@/platform/storage' {
   }
 }
 
-/** The two ways to a cloned voice. `trialDepth`: the steps back from the trial to the screen where the road began. */
+/**
+ * The two ways to a cloned voice. `trialDepth`: the steps back from the trial, or from the result in its place, to the
+ * screen where the road began.
+ */
 export const roads = {
   recording: {
     againText: '重新录制',

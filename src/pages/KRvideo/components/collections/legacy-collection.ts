@@ -11,7 +11,6 @@ import {
 import type { StoredFile } from '@/api/upload'
 import { useEditedRecord } from '@/composables/edited-record'
 import { oneRemovalAtATime } from '@/composables/one-at-a-time'
-import { redirectTo } from '@/platform/screens'
 
 export function useLegacyCollection(id?: string) {
   let diyform: CollectionForm
@@ -34,7 +33,7 @@ export function useLegacyCollection(id?: string) {
       coverEntry()
       const tid = works.map(work => work.tid)
       const { msg } = await dspMyCollectionSave({ id: id ?? '', collecttitle: title, collectdesc: desc, tid, diyform })
-      finish(msg, 0, { step: () => redirectTo('/pages/KRvideo/my/myCollection') })
+      finish(msg, 0, { next: '/pages/KRvideo/my/myCollection' })
     },
   })
   const { form } = editing

@@ -2,13 +2,13 @@
 import { type FeedVideo, videoAttention, videoFavorite, videoPraise } from '@/api/video'
 import { toast } from '@/platform/feedback'
 import { openScreen } from '@/platform/screens'
-import { stored } from '@/platform/storage'
+import { isSignedIn } from '@/store/member'
 import { videoFeed } from '@/utils/menu'
 import { offerSignIn } from '../../components/links'
 
 /** Whether the member is signed in. A guest is offered the way there. */
 function loginIS() {
-  if (stored('token')) return true
+  if (isSignedIn()) return true
   void offerSignIn(videoFeed)
   return false
 }
@@ -30,8 +30,10 @@ export async function follow(video: FeedVideo) {
 export async function like(video: FeedVideo) {
   if (!loginIS()) return
   const { msg } = await videoPraise(named(video))
-  if (msg !== '点赞成功' && msg !== '取消点赞') return
-  video.islike = Number(msg === '点赞成功')
+  const islike = Number(msg === '点赞成功')
+  // After a reply that was lost, the state is already the one that the member sees.
+  if (!islike && msg !== '取消点赞' || islike === Number(video.islike)) return
+  video.islike = islike
   // A count that came as a text such as "1.2万" is too coarse to change.
   const likes = Number(video.cover_like ?? 0)
   if (!Number.isNaN(likes)) video.cover_like = likes + (video.islike ? 1 : -1)

@@ -37,7 +37,10 @@ export function useComments() {
     thread.replyslist = (await videoCommentreplylist({ commentid: thread.tid })).data?.list ?? []
   }
 
-  watch(() => list.rows.find(({ tid }) => tid === answered), thread => thread && unfold(thread))
+  watch(
+    () => list.rows.find(({ tid }) => tid === answered),
+    thread => void (thread && unfold(thread).catch(() => undefined)),
+  )
 
   async function send(typed: string) {
     const content = JSON.stringify(toPieces(typed))

@@ -21,21 +21,32 @@ export function useFeed() {
   /** No video is shown before it is known which one comes first. */
   const isStarting = ref(true)
 
-  const main = useRecord(videoMain)
+  /** Whether the feed waits for its settings to start anew. */
+  let isDue = false
+  const main = useRecord(async () => {
+    const reply = await videoMain()
+    if (isDue) void start(reply.data?.category_module?.[0]?.id)
+    return reply
+  }, { starts: 'later' })
   const list = usePagedList(page => videoList({ category: cutTagsId.value, page, pagenum: 10, search }), {
     rows: data => data.video_list?.datas,
     ends: (data, { page }) => !(Number(data.video_list?.pagenum) > page),
     starts: 'later',
+    reloads: false,
   })
   const videos = computed(() => isStarting.value ? [] : list.rows)
   const isGreeting = computed(() => Number(op.value.is_year) === 1)
 
-  async function getSelsectData(options: Options) {
-    const asked = op.value = { ...options }
-    await main.load()
-    if (asked !== op.value || main.hasFailed) return
-    cutTagsId.value = options.cutTagsId || options.classid || (main.data?.category_module?.[0]?.id ?? cutTagsId.value)
-    await getVideoList()
+  function getSelsectData(options: Options) {
+    op.value = { ...options }
+    isDue = true
+    return main.load()
+  }
+
+  function start(usualCategory = cutTagsId.value) {
+    isDue = false
+    cutTagsId.value = op.value.cutTagsId || op.value.classid || usualCategory
+    return getVideoList()
   }
 
   /** Starts anew: at the video that the options name, where the first page holds it or a page held it so far. */
@@ -57,7 +68,7 @@ export function useFeed() {
   }
 
   function retry() {
-    if (main.hasFailed) return getSelsectData(op.value)
+    if (main.hasFailed) return main.load()
     return list.rows.length ? list.next() : getVideoList()
   }
 
@@ -79,7 +90,7 @@ export function useFeed() {
 
   return reactive({
     config: computed(() => main.data ?? {}),
-    hasFailed: computed(() => main.hasFailed || list.state === 'failed'),
+    failure: computed(() => main.failure || (list.state === 'failed' ? list.failure : '')),
     cutTagsId,
     videos,
     position,
@@ -95,6 +106,6 @@ function logReading(current: () => FeedVideo | undefined) {
   let countdown: ReturnType<typeof setTimeout> | undefined
   watch(current, video => {
     clearTimeout(countdown)
-    if (video) countdown = setTimeout(() => videoReadlog({ vid: video.cover_id }), 5000)
+    if (video) countdown = setTimeout(() => videoReadlog({ vid: video.cover_id }).catch(() => undefined), 5000)
   })
 }

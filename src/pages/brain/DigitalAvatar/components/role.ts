@@ -30,6 +30,8 @@ export const blankRole = (personal_identity: string): AvatarRole => ({
   net_name: '',
   school: [],
   society: [],
+  wechat: undefined,
+  mobile: undefined,
   ...unseen,
 })
 

@@ -45,7 +45,7 @@ const firstChoices = (): Choices => ({ category: [0, 0], enterprise: '', area: [
 const offered = async <Kind extends keyof FilterConfig>(filter: Kind) =>
   (await ArticleFilterConfig({ filter })).data ?? []
 
-/** Asks nothing until `start`, which also begins anew for another type. */
+/** `start` begins anew for another type. */
 export function useListing(type: Ref<ListType>, keyword?: Ref<string>) {
   const choices = shallowRef(firstChoices())
 
@@ -69,7 +69,7 @@ export function useListing(type: Ref<ListType>, keyword?: Ref<string>) {
 
   // Even the first page is narrowed, by the first of the options.
   const restart = () => options.data && list.restart()
-  watch(() => options.data, restart)
+  watch(() => !!options.data, restart)
 
   let shared: ShareRecord | undefined
   watch(() => list.reply, reply => shared ??= reply?.share)

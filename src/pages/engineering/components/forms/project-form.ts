@@ -3,7 +3,6 @@ import { computed, ref, watch } from 'vue'
 import { ArticleArticleCategory, ArticleArticleSaveInfo, ArticlePublishProject } from '@/api/engineering'
 import { useEditedRecord } from '@/composables/edited-record'
 import { useRows } from '@/composables/record'
-import { onLoad } from '@/platform/screens'
 import { isComplete } from '@/utils/form'
 import { chosenAt, type Positions } from '../positions'
 import { useRegions } from './regions'
@@ -27,7 +26,6 @@ const blank = {
 
 export function useProjectForm(editid?: string) {
   const categories = useRows(ArticleArticleCategory)
-  onLoad(categories.load)
   const regions = useRegions()
   const isPublished = ref(false)
   const savedTarget = ref<{ group: number, text: string }>()

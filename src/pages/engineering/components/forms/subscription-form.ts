@@ -1,56 +1,46 @@
 /** A subscription that is made, or edited where an id is given. */
-import { computed, reactive } from 'vue'
+import { computed } from 'vue'
 import { ArticleFilterConfig, ArticleUserSubscribeInfo, ArticleUserSubscribeSave, type ChoiceGroup } from '@/api/engineering'
-import { useLoading } from '@/composables/record'
-import { useSubmit } from '@/composables/submit'
-import { onLoad } from '@/platform/screens'
+import type { Id } from '@/api/service'
+import { useEditedRecord } from '@/composables/edited-record'
+import { useRows } from '@/composables/record'
+import { toast } from '@/platform/feedback'
 import { chosenAt, type Positions } from '../positions'
 
-const blank = () => ({
-  title: '',
-  marked: [0, 0] as Positions,
-  confirmed: null as Positions | null,
-  typed: '',
-  business: [] as string[],
-  company: '',
-})
+const blank = () => ({ title: '', province: '' as Id, city: '' as Id, typed: '', business: [] as string[], company: '' })
 
-const placeOf = (list: ChoiceGroup[] | null | undefined, id: unknown) =>
+const placeOf = (list: ChoiceGroup[] | null | undefined, id: Id) =>
   list?.findIndex(entry => String(entry.id) === String(id)) ?? -1
 
 export function useSubscriptionForm(editid?: string) {
-  const form = reactive(blank())
+  const areas = useRows(() => ArticleFilterConfig({ filter: 3 }))
 
-  async function getArticleUserSubscribeInfo(id: string, provinces: ChoiceGroup[]) {
-    const saved = (await ArticleUserSubscribeInfo({ id })).data?.data
-    if (!saved) throw new Error('No such subscription')
-    Object.assign(form, { title: saved.title ?? '', business: saved.business ?? [] })
-    const province = placeOf(provinces, saved.province)
-    const city = placeOf(provinces[province]?.items, saved.city)
-    if (city >= 0) form.marked = form.confirmed = [province, city]
-  }
-
-  /** They count as there only with the saved subscription, which a blank form would erase. */
-  const areas = useLoading(async () => {
-    const provinces = (await ArticleFilterConfig({ filter: 3 })).data ?? []
-    if (editid) await getArticleUserSubscribeInfo(editid, provinces)
-    return provinces
-  })
-  onLoad(areas.load)
-
-  /** Until one is confirmed, the first of the list. */
-  const area = computed(() => chosenAt(areas.data, form.confirmed ?? [0, 0]))
-  const areaName = computed(() => form.confirmed && `${area.value.group?.name} ${area.value.item?.name ?? ''}`)
-
-  const subscribeclick = useSubmit(async finish => {
-    const { group: province, item: city } = area.value
-    if (!province || !city) return
-    const { title, business, company } = form
-    await ArticleUserSubscribeSave(
-      { title, province: province.id, city: city.id, business: business.join(','), company, id: editid || undefined },
-    )
-    finish('订阅成功', 1000)
+  const { form, record, save } = useEditedRecord({
+    blank: blank(),
+    load: editid ? async () => (await ArticleUserSubscribeInfo({ id: editid })).data?.data : undefined,
+    async save({ title, business, company }, finish) {
+      // Until one is chosen, the first of the list. Its ids may be 0.
+      const { group, item } = chosenAt(areas.data, [0, 0])
+      const [province, city] = form.city === '' ? [group?.id, item?.id] : [form.province, form.city]
+      if (province === undefined || city === undefined) return toast('请选择业务地区')
+      await ArticleUserSubscribeSave(
+        { title, province, city, business: business.join(','), company: editid ? '' : company, id: editid || undefined },
+      )
+      finish('订阅成功', 1000)
+    },
   })
 
-  return { form, areas, areaName, subscribeclick, subscribereset: () => Object.assign(form, blank()) }
+  const area = computed({
+    get(): Positions | undefined {
+      const province = placeOf(areas.data, form.province)
+      const city = placeOf(areas.data?.[province]?.items, form.city)
+      return city < 0 ? undefined : [province, city]
+    },
+    set(positions) {
+      const { group, item } = chosenAt(areas.data, positions)
+      if (group && item) Object.assign(form, { province: group.id, city: item.id })
+    },
+  })
+
+  return { form, record, areas, area, subscribeclick: save, subscribereset: () => Object.assign(form, blank()) }
 }

@@ -1,9 +1,9 @@
 import { computed, reactive, ref } from 'vue'
 import { userbalanceChange, userbalanceConfig, usercontributeChange, usercontributeConfig } from '@/api/group'
+import { useOrder } from '@/composables/order'
 import { useRecord } from '@/composables/record'
-import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'
-import { onLoad } from '@/platform/screens'
+import { reloadScreens } from '@/platform/screens'
 
 const services = {
   balance: { terms: userbalanceConfig, change: userbalanceChange },
@@ -14,7 +14,6 @@ export type ExchangeTarget = keyof typeof services
 /** Points given for balance or contribution value, in whole multiples of the service's rate. */
 export function useExchange(into: ExchangeTarget) {
   const terms = useRecord(services[into].terms)
-  onLoad(terms.load)
   const points = computed(() => terms.data?.integral?.integral)
   const rate = computed(() => terms.data?.rate ?? 1)
 
@@ -39,7 +38,7 @@ export function useExchange(into: ExchangeTarget) {
     if (amount.value <= 0) isActive.value = false
   }
 
-  const formSubmit = useSubmit(async () => {
+  const formSubmit = useOrder(async () => {
     if (amount.value <= 0) {
       isActive.value = false
       return toast('请输入兑换值！')
@@ -48,7 +47,7 @@ export function useExchange(into: ExchangeTarget) {
     if (amount.value % rate.value !== 0) return toast(`请输入${rate.value}的倍数`, { mask: true })
     const { msg } = await services[into].change({ integral: integral.value })
     toast(msg, { mask: true })
-    await terms.load()
+    await reloadScreens()
   })
 
   return reactive({ terms, points, rate, integral, isActive, exchangeAll, changePoints, inputBlur, formSubmit })

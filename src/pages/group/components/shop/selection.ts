@@ -4,7 +4,7 @@ import { DistributionselectGoods, DistributionselectGoodsSave, type ShopGoods, t
 import { oneRemovalAtATime } from '@/composables/one-at-a-time'
 import { usePagedList } from '@/composables/paged-list'
 import { useSubmit } from '@/composables/submit'
-import { showLoading, toast } from '@/platform/feedback'
+import { toast } from '@/platform/feedback'
 import { pageSize, paging } from '../../distribution'
 
 export function useSelection() {
@@ -14,10 +14,10 @@ export function useSelection() {
     paging,
   )
 
-  // Only the first reply of a list fills the form: a later page would undo what the member has changed meanwhile.
+  // Only the first reply fills the form: a later one would undo what the member has changed meanwhile.
   let isFilled = false
-  watch(() => list.reply, (reply = {}) => {
-    if (isFilled) return
+  watch(() => list.reply, reply => {
+    if (isFilled || !reply || reply.redirect) return
     isFilled = true
     form.goods_ids = String(reply.goods_ids ?? form.goods_ids)
     form.synchronizationvideo = reply.synchronizationvideo ?? form.synchronizationvideo
@@ -25,15 +25,10 @@ export function useSelection() {
     form.open_category = reply.open_category ?? form.open_category
   })
 
-  function reload() {
-    isFilled = false
-    return list.restart()
-  }
-
   /** Asked for no goods, the service would answer with the saved ones. */
   function getGoodsIds({ goods_ids }: Pick<ShopSwitches, 'goods_ids'>) {
     form.goods_ids = goods_ids
-    if (goods_ids) return void reload()
+    if (goods_ids) return void list.restart()
     list.clear()
     list.state = 'ended'
   }
@@ -45,16 +40,15 @@ export function useSelection() {
   })
 
   const formSubmit = useSubmit(async () => {
-    showLoading('加载中...')
     const { msg } = await DistributionselectGoodsSave({
       synchronizationvideo: String(form.synchronizationvideo),
       open_select_goods: String(form.open_select_goods),
       open_category: String(form.open_category),
       goods_ids: form.goods_ids,
     })
-    toast(msg || '保存成功', { icon: 'success', duration: 3000 })
-    await reload()
+    toast(msg, { icon: 'success', duration: 3000 })
+    await list.restart()
   })
 
-  return { form, list, reload, getGoodsIds, deleteGoods, formSubmit }
+  return { form, list, getGoodsIds, deleteGoods, formSubmit }
 }

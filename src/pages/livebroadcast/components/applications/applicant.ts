@@ -5,7 +5,7 @@ import { uploadApplicationFile as upload } from '@/api/live/file'
 import { sealer } from '@/components/AESdecrypt/sealer'
 import { useRegionTree } from '@/composables/region-tree'
 import { cardSides, introductionRow, regionRow, textRow } from '@/features/application-form/table'
-import { toast } from '@/platform/feedback'
+import { told } from '@/platform/failures'
 
 export const blankPerson = () => ({
   realname: '',
@@ -60,8 +60,5 @@ export function personOf(form: ReturnType<typeof blankPerson>) {
 /** Seals a number. Without the key the application stays unsent, and the member is told. */
 export function useSeal() {
   const seal = sealer(liveEncrypt)
-  return (number: string) => seal(number).catch(failure => {
-    toast('提交失败，请重试')
-    throw failure
-  })
+  return (number: string) => told(seal(number), '提交失败，请重试')
 }

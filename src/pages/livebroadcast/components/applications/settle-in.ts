@@ -3,7 +3,6 @@ import { type LiveCategory, livelivecategory } from '@/api/live'
 import { uploadApplicationFile as upload } from '@/api/live/file'
 import { useRows } from '@/composables/record'
 import { cardSides, categoryRow, fixedRow, introductionRow, type Table, textRow } from '@/features/application-form/table'
-import { onLoad } from '@/platform/screens'
 import {
   blankPerson,
   identityRow,
@@ -46,7 +45,6 @@ const companyPictures: Table<keyof Form>['pictures'] = [
 export function useTables(): Record<Kind, Table<keyof Form>> {
   const address = useAddressRows()
   const categories = useRows(livelivecategory)
-  onLoad(categories.load)
 
   const phone = fixedRow('phonenum', '手机号码')
   const projects = categoryRow('confirmselected', categories)

@@ -3,7 +3,7 @@ import { computed } from 'vue'
 import { recordIn } from '@/api/heartbeat-socket'
 import { chatchatmessages, type ChatHistory } from '@/api/live'
 import { useRecord } from '@/composables/record'
-import { onLoad, type Query } from '@/platform/screens'
+import { type Query } from '@/platform/screens'
 import { stored } from '@/platform/storage'
 import { useRoomChat } from '../room-chat'
 
@@ -18,7 +18,6 @@ export function usePrivateChat({ room_id, to_uid }: Query) {
   const history = useRecord(getchatchatmessages)
   const { lines, open, send } = useRoomChat(history.load)
   let isConnected = false
-  onLoad(history.load)
 
   async function getchatchatmessages() {
     const covered = new Set(lines)

@@ -1,13 +1,12 @@
 /** An anchor's visit to her room: preparing, starting and ending lives. Leaving ends the one that runs. */
 import { reactive, ref, type Ref } from 'vue'
-import { told } from '@/api/failures'
 import { liveend, livestartmain, type StartedLive, startStart } from '@/api/live'
 import type { Id } from '@/api/service'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { useRecord } from '@/composables/record'
 import { sockets } from '@/config'
 import { showModal, toast } from '@/platform/feedback'
-import { onLoad, onUnload } from '@/platform/screens'
+import { onUnload, useScreen } from '@/platform/screens'
 import { useRoomChat } from '../room-chat'
 import { useCamera } from './camera'
 
@@ -22,7 +21,7 @@ const pushDelay = 100
 
 export function useBroadcast(view: Readonly<Ref<HTMLVideoElement | null>>) {
   const front = useRecord(livestartmain)
-  onLoad(front.load)
+  const screen = useScreen()
   const form = reactive<StartRequest>({ title: '' })
   const isLive = ref(false)
   const isAgreementShown = ref(false)
@@ -34,7 +33,7 @@ export function useBroadcast(view: Readonly<Ref<HTMLVideoElement | null>>) {
 
   const begin = oneAtATime(async (uid: Id) => {
     const { title, category, is_agreement } = form
-    const { data: live } = await told(startStart({ title, category, is_agreement }))
+    const { data: live } = await startStart({ title, category, is_agreement })
     if (!live) return toast('开播失败')
     running = live
     if (isLeft) return end()
@@ -51,7 +50,7 @@ export function useBroadcast(view: Readonly<Ref<HTMLVideoElement | null>>) {
   function push(live: StartedLive, uid: Id) {
     function giveUp(title: string, text: string) {
       if (running !== live) return
-      void showModal({ title, text, confirmText: '知道了', cancelText: '' })
+      void showModal({ title, text, confirmText: '知道了', cancelText: '' }, screen)
       return end()
     }
     const broken = () => {
@@ -70,7 +69,7 @@ export function useBroadcast(view: Readonly<Ref<HTMLVideoElement | null>>) {
     camera.stopSending()
     isLive.value = false
     chat.close()
-    await told(liveend({ room_id }))
+    await liveend({ room_id })
   }
 
   function start() {
@@ -89,7 +88,7 @@ export function useBroadcast(view: Readonly<Ref<HTMLVideoElement | null>>) {
 
   onUnload(() => {
     isLeft = true
-    return end()
+    return end().catch(() => undefined)
   })
 
   return { front, form, camera, chat, isLive, isAgreementShown, isStarting: () => begin.busy, start, agree, end }

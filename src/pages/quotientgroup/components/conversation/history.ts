@@ -1,8 +1,9 @@
 /** A conversation's messages: its history page by page, one request at a time, and what comes live. */
 import { nextTick, ref, shallowReactive } from 'vue'
 import { bizgroupchatlist, type ChatHistoryPage, type ChatMessage, peerOf } from '@/api/bizgroup'
+import { reasonOf } from '@/composables/record'
 import type { KeptPlace } from '@/platform/kept-place'
-import type { Query } from '@/platform/screens'
+import { onReload, onShow, type Query } from '@/platform/screens'
 import { useTranscript } from './transcript'
 
 /** "missed" is the latest page, for what was said while the socket was down. */
@@ -13,7 +14,7 @@ export function useHistory(query: Query, place: KeptPlace) {
   const cursors = shallowReactive<Partial<Pick<ChatHistoryPage, 'start_id' | 'end_id'>>>({})
   const showsNames = ref(false)
   /** The request that is under way, or has failed. */
-  const asked = ref<{ wanted: Wanted, hasFailed: boolean }>()
+  const asked = ref<{ wanted: Wanted, failure: string }>()
   const pagesTaken = ref(0)
   let underWay: Promise<void> | undefined
 
@@ -26,13 +27,13 @@ export function useHistory(query: Query, place: KeptPlace) {
   }
 
   async function ask(wanted: Wanted) {
-    asked.value = { wanted, hasFailed: false }
+    asked.value = { wanted, failure: '' }
     const request = asked.value
     // What comes live from now on may be newer than the page.
     const covered = transcript.liveIds()
-    const reply = await bizgroupchatlist({ ...peerOf(query), ...fieldsOf(wanted) }).catch(() => undefined)
-    if (asked.value !== request) return
-    if (!reply) return void (request.hasFailed = true)
+    const reply = await bizgroupchatlist({ ...peerOf(query), ...fieldsOf(wanted) })
+      .catch((failure: unknown) => void (request.failure = reasonOf(failure)))
+    if (!reply || asked.value !== request) return
     asked.value = undefined
     await take(wanted, reply.data ?? {}, covered)
     pagesTaken.value++
@@ -55,8 +56,20 @@ export function useHistory(query: Query, place: KeptPlace) {
 
   /** The first page takes the place of whatever is under way; every other waits for its turn to come again. */
   function load(wanted: Wanted) {
-    if (wanted === 'first' || !asked.value || asked.value.hasFailed) underWay = ask(wanted)
+    if (wanted === 'first' || !asked.value || asked.value.failure) underWay = ask(wanted)
   }
+
+  async function catchUp() {
+    await underWay
+    if (!goesOn(cursors.end_id)) load('missed')
+  }
+
+  onShow(() => load('first'))
+  onReload({
+    load: catchUp,
+    retry: async () => load(asked.value!.wanted),
+    get hasFailed() { return !!asked.value?.failure },
+  })
 
   return {
     blocks: transcript.blocks,
@@ -66,10 +79,7 @@ export function useHistory(query: Query, place: KeptPlace) {
     hasOlder: () => goesOn(cursors.start_id),
     hasNewer: () => goesOn(cursors.end_id),
     load,
-    async catchUp() {
-      await underWay
-      if (!goesOn(cursors.end_id)) load('missed')
-    },
+    catchUp,
     async add(message: ChatMessage) {
       if (!transcript.addLive(message)) return
       await nextTick()

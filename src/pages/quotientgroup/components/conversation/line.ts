@@ -18,7 +18,7 @@ const newId = () => `${Math.floor(Math.random() * 999)}${Date.now()}`
 
 export function useLine(query: Query, history: History) {
   const partner = peerOf(query)
-  const main = useRecord(() => bizgroupchatmain(partner))
+  const main = useRecord(() => bizgroupchatmain(partner), { starts: 'onShow' })
   /** Uploaded, but not handed over yet: coming back from the album has just replaced the socket. */
   const pictures = new Set<string>()
   let socket: HeartbeatSocket | undefined

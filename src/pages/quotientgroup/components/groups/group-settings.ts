@@ -8,11 +8,10 @@ import {
   type GroupChange,
   type GroupSettingRow,
 } from '@/api/bizgroup'
-import { oneAtATime } from '@/composables/one-at-a-time'
 import { useRecord, useRows } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'
-import { goBack, onShow, openScreen } from '@/platform/screens'
+import { goBack, openScreen } from '@/platform/screens'
 import { choiceOf, visibilities } from './settings'
 
 const forManagers = ['group_permission', 'group_announcement']
@@ -22,12 +21,7 @@ const links = ['group_announcement', 'group_qrcode', 'group_find_chat']
 export function useGroupSettings(bizgroup_id: string) {
   const categories = useRows(bizgroupgroupcategory)
   const industries = useRows(bizgroupindustrycategory)
-  const group = useRecord(async () => {
-    const reply = await bizgroupgroupdetail({ bizgroup_id })
-    for (const tree of [categories, industries]) if (!tree.data?.length) void tree.load()
-    return reply
-  })
-  onShow(group.load)
+  const group = useRecord(() => bizgroupgroupdetail({ bizgroup_id }), { starts: 'onShow' })
 
   const permission = computed(() => Number(group.data?.permission) === 0 ? 0 : 1)
   /** The tag of the row that was tapped last: its dialog or sheet, if it has one, is open. */
@@ -45,19 +39,18 @@ export function useGroupSettings(bizgroup_id: string) {
     else if (event_value) void openScreen(event_value)
   }
 
-  async function save(setting: GroupChange) {
+  const change = useSubmit(async (_, setting: GroupChange) => {
     await bizgroupgroupset({ bizgroup_id, ...setting })
     close()
     void group.load()
-  }
-  const change = oneAtATime(save)
+  })
 
   const quit = useSubmit(async finish => {
     await bizgroupgroupquit({ bizgroup_id })
     close()
     // Past the conversation, which is no longer the member's.
-    finish('', 0, { step: () => goBack(2) })
+    finish({ step: () => goBack(2) })
   })
 
-  return { group, categories, industries, permission, asking, close, valueOf, tap, save, change, quit }
+  return { group, categories, industries, permission, asking, close, valueOf, tap, change, quit }
 }

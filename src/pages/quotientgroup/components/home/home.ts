@@ -3,7 +3,6 @@ import { bizgroupgrouplist, bizgrouphome, type GroupCard, type GroupType, type L
 import type { Id } from '@/api/service'
 import { usePagedList } from '@/composables/paged-list'
 import { useRecord } from '@/composables/record'
-import { onLoad } from '@/platform/screens'
 
 /** The chat's front, and the public groups of the type and sub-category that are chosen there. */
 export function useGroupHome() {
@@ -36,10 +35,9 @@ export function useGroupHome() {
 
   const home = useRecord(async () => {
     const reply = await bizgrouphome()
-    chooseType(reply.data?.category?.[0], reply.data?.group_list)
+    if (given || !type.value) chooseType(reply.data?.category?.[0], reply.data?.group_list)
     return reply
   })
-  onLoad(home.load)
 
   return { home, type, categoryId, groups, chooseType, chooseCategory }
 }

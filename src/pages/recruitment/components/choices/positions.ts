@@ -6,11 +6,7 @@ import { useRows } from '@/composables/record'
 export const positionsIn = (nodes: JobCategory[]): JobCategory[] =>
   nodes.flatMap(node => node.children ? positionsIn(node.children) : [node])
 
-export function usePositionTree() {
-  const tree = useRows(() => jobsCategory({ parentid: 0, cate_name: '' }))
-  void tree.load()
-  return tree
-}
+export const usePositionTree = () => useRows(() => jobsCategory({ parentid: 0, cate_name: '' }))
 
 /** The choice with a value added or taken out. One more than `max` is refused: the choice comes back as it is. */
 export function toggled<Value>(chosen: Value[], value: Value, max: number) {

@@ -3,45 +3,30 @@ import * as boss from '@/api/boss/resume'
 import type { Id, ServiceReply } from '@/api/service'
 import type { Row } from './rows'
 
-interface EntryForm<Entry> {
-  blank: Entry
+export interface EntryForm<Entry> {
+  blank: Partial<Entry>
+  /** What a new entry has besides, which no row shows. */
+  unseen?: Partial<Entry>
   rows: Row<keyof Entry>[]
-  save: (resumeId: Id, entry: Entry) => Promise<ServiceReply>
+  send(resumeId: Id, entry: Entry): Promise<ServiceReply>
   remove: (resumeId: Id, entryId: Id) => Promise<ServiceReply>
 }
 
 export const entryForms: { [Section in boss.ResumeSection]: EntryForm<boss.ResumeEntries[Section]> } = {
   expect: {
-    blank: {
-      id: 0,
-      resume_id: 0,
-      expect_type: 0,
-      expect_cate_id: 0,
-      expect_cate_name: '',
-      expect_salary: '',
-      expect_city: '',
-      expect_city_id: null,
-      expect_industry: null,
-    },
+    blank: { expect_cate_id: 0, expect_cate_name: '', expect_salary: '', expect_city: '', expect_city_id: null },
+    unseen: { id: 0, resume_id: 0, expect_type: 0, expect_industry: null },
     rows: [
       { label: '期望职位:', field: 'expect_cate_name', kind: 'position', missing: '请选择期望职位' },
       { label: '薪资范围:', field: 'expect_salary', kind: 'pay', missing: '请选择薪资范围' },
       { label: '期望地点:', field: 'expect_city', kind: 'city', missing: '请选择期望地点' },
     ],
-    save: (id, entry) => boss.userResumeExpectsave({ id, expect: [entry] }),
+    send: (id, entry) => boss.userResumeExpectsave({ id, expect: [entry] }),
     remove: (id, expect_id) => boss.userResumeExpectdel({ id, expect_id }),
   },
   job: {
-    blank: {
-      company_name: '',
-      industry_id: 0,
-      industry_name: '',
-      start_time: '',
-      end_time: '',
-      memo: '',
-      achievement: '',
-      url: '',
-    },
+    blank: { company_name: '', industry_name: '', start_time: '', end_time: '', memo: '', achievement: '' },
+    unseen: { industry_id: 0, url: '' },
     rows: [
       { label: '公司名称:', field: 'company_name', kind: 'text', missing: '请填写公司名' },
       { label: '所属行业:', field: 'industry_name', kind: 'text' },
@@ -50,7 +35,7 @@ export const entryForms: { [Section in boss.ResumeSection]: EntryForm<boss.Resum
       { label: '薪资范围:', field: 'memo', kind: 'pay', missing: '请选择薪资范围' },
       { placeholder: '请输入工作内容', field: 'achievement', kind: 'area', missing: '请输入工作内容' },
     ],
-    save: (id, entry) => boss.userJobsave({ id, job: [entry] }),
+    send: (id, entry) => boss.userJobsave({ id, job: [entry] }),
     remove: (id, job_id) => boss.userJobdel({ id, job_id }),
   },
   project: {
@@ -64,7 +49,7 @@ export const entryForms: { [Section in boss.ResumeSection]: EntryForm<boss.Resum
       { placeholder: '请输入项目描述', field: 'memo', kind: 'area', missing: '请填写项目描述' },
       { placeholder: '请输入项目业绩', field: 'project_achievement', kind: 'area' },
     ],
-    save: (id, entry) => boss.userProjectsave({ id, project: [entry] }),
+    send: (id, entry) => boss.userProjectsave({ id, project: [entry] }),
     remove: (id, project_id) => boss.userProjecdel({ id, project_id }),
   },
   edu: {
@@ -86,7 +71,7 @@ export const entryForms: { [Section in boss.ResumeSection]: EntryForm<boss.Resum
       { placeholder: '请输入论文内容', field: 'edu_thesis_content', kind: 'area' },
       { placeholder: '请输入在校经历', field: 'memo', kind: 'area' },
     ],
-    save: (id, entry) => boss.userEdusave({ id, edu: [{ ...entry, edu_thesis_content: entry.edu_thesis_content ?? '' }] }),
+    send: (id, entry) => boss.userEdusave({ id, edu: [entry] }),
     remove: (id, project_id) => boss.userEdudel({ id, project_id }),
   },
 }

@@ -1,5 +1,3 @@
-import { uploadFiles } from '@/api/boss/file'
-import type { Uploader } from '@/api/upload'
 import type { MediaKind } from '@/composables/uploads'
 
 /** A kind of entry of the company's page, with the words of its form. */
@@ -27,6 +25,3 @@ export const infoTypes: CompanyInfoType[] = [
 export const infoTypeOf = (type: string) => infoTypes.find(known => known.type === Number(type)) ?? { name: '', ...described }
 
 export const companyScreens = '/pages/recruitment/recruit/user/company'
-
-export const uploadMedia: Uploader = ({ fileUrl, accept }, onProgress) =>
-  uploadFiles({ fileData: { url: fileUrl }, accept: accept === 'uploadvideo' ? 'video' : 'image' }, onProgress)

@@ -1,28 +1,14 @@
-import { userinfo } from '@/api/boss'
 import { useRecord } from '@/composables/record'
-import { onShow } from '@/platform/screens'
-import { stored } from '@/platform/storage'
-import { commit } from '@/store'
+import { isSignedIn as hasToken } from '@/store/member'
 import { type Recommend, useRecommended } from '../browse/recommended'
+import { ownUser } from '../own-user'
 
-/** What a role's personal page asks each time it is shown: the member, and after that what is recommended. */
+/** What a role's personal page asks for each time it is shown to a member. */
 export function usePersonal<Row>(recommend: Recommend<Row>) {
-  const isSignedIn = !!stored('token')
-  const recommended = useRecommended(recommend)
-  const user = useRecord(async () => {
-    const reply = await userinfo()
-    if (reply.data) commit('UPDATE_USERINFO', reply.data)
-    return reply
-  })
-
-  async function load() {
-    if (!isSignedIn) return
-    await user.load()
-    await recommended.load()
-  }
-  onShow(load)
-
-  return { isSignedIn, user, recommended, load }
+  const isSignedIn = hasToken()
+  const starts = isSignedIn ? 'onShow' : 'later'
+  const user = useRecord(ownUser, { starts })
+  return { isSignedIn, starts, user, recommended: useRecommended(recommend, starts) } as const
 }
 
 export type Personal<Row> = ReturnType<typeof usePersonal<Row>>

@@ -1,5 +1,6 @@
 import { computed, reactive, ref } from 'vue'
-import type { Id } from '@/api/service'
+import type { Id, ServiceReply } from '@/api/service'
+import type { Deleted } from '@/api/top'
 import type { PagedList } from '@/composables/paged-list'
 import { useSubmit } from '@/composables/submit'
 import { showModal, toast } from '@/platform/feedback'
@@ -7,8 +8,7 @@ import { showModal, toast } from '@/platform/feedback'
 interface Managing {
   /** Of every entry, in the list's order. */
   ids: () => Id[]
-  /** Gives what the member is told. */
-  remove: (ids: Id[]) => Promise<string | undefined>
+  remove: (ids: Id[]) => Promise<ServiceReply<Deleted>>
   /** How long the deleted entries stay, in ms. */
   delay?: number
   /** Ticking every entry by hand doesn't count as "全选". */
@@ -42,7 +42,8 @@ export function useManagedList(list: Pick<PagedList, 'restart'>, { ids, remove, 
   const removeTicked = useSubmit(async finish => {
     if (!selected_ids.value.length) return toast('请选择要删除的数据！', { mask: true })
     if (!await showModal({ title: '提示', text: '确定要删除选中的数据吗?' })) return
-    finish(await remove(selected_ids.value), delay, { icon: 'success', duration: 1500, step: restart })
+    const { data, msg } = await remove(selected_ids.value)
+    finish(data?.msg || msg, delay, { icon: 'success', duration: 1500, step: restart })
   })
 
   const switchMode = () => edit.value = !edit.value

@@ -1,16 +1,13 @@
 import type { ServiceReply } from '@/api/service'
-import { type Loading, useRecord, useRows } from '@/composables/record'
-import { onShow } from '@/platform/screens'
-import { stored } from '@/platform/storage'
+import { useRecord, useRows } from '@/composables/record'
+import { isSignedIn } from '@/store/member'
 
-/** Asks anew each time the screen shows. For a guest it asks nothing, and holds `empty`. */
-function forMembers<Data>(loading: Loading<Data>, empty: NoInfer<Data>) {
-  if (stored('token')) onShow(loading.load)
-  else loading.data = empty
-  return loading
-}
+/** For a guest nothing is asked, and she has nothing. */
+export const forMembers = <Args extends unknown[], T>(ask: (...args: Args) => Promise<ServiceReply<T>>) =>
+  async (...args: Args): Promise<ServiceReply<T>> => isSignedIn() ? ask(...args) : { code: 0, msg: '', data: null as T }
 
 export const useMemberRecord = <T extends object>(ask: () => Promise<ServiceReply<T | null>>) =>
-  forMembers(useRecord(ask), {})
+  useRecord(forMembers(ask), { starts: 'onShow' })
 
-export const useMemberRows = <Row>(ask: () => Promise<ServiceReply<Row[] | null>>) => forMembers(useRows(ask), [])
+export const useMemberRows = <Row>(ask: () => Promise<ServiceReply<Row[] | null>>) =>
+  useRows(forMembers(ask), { starts: 'onShow' })

@@ -1,10 +1,8 @@
 /** A channel's articles, and the choices that narrow them. */
-import { computed, ref, watch } from 'vue'
+import { computed, ref } from 'vue'
 import type { Id } from '@/api/service'
 import { articleCategory, type Category } from '@/api/top'
 import { useLoading, useRows } from '@/composables/record'
-import { hideLoading, showLoading } from '@/platform/feedback'
-import { onUnload } from '@/platform/screens'
 import { is_login } from '../sign-in-check'
 import type { Channel } from './channels'
 import { useArticles } from './entries'
@@ -18,12 +16,9 @@ export interface Choices {
 const tabsOf = (categories: Category[] = []) => categories.map(({ id, name }) => [id, name] as const)
 const [everyone, members] = [1, 2]
 
-export function useChannel({ query, rows, whole, label = '', isFront, masks }: Channel, cateid: Id) {
+export function useChannel({ query, rows, whole, label = '', isFront }: Channel, cateid: Id) {
   const params = { ...query, id: cateid }
   const list = useArticles(() => params)
-  const isOpening = computed(() => list.state === 'loading' && !list.page)
-  watch(isOpening, is => is ? showLoading('加载中', Boolean(masks)) : hideLoading())
-  onUnload(() => isOpening.value && hideLoading())
 
   function show(change: Partial<typeof params>) {
     Object.assign(params, change)
@@ -33,8 +28,7 @@ export function useChannel({ query, rows, whole, label = '', isFront, masks }: C
   const selectCateId = ref<Id>(0)
   const categories = useRows(() => articleCategory({ pid: cateid, ...isFront ? { level: 2 } : { is_add: 1 } }))
   const tags = useLoading(async () =>
-    selectCateId.value ? (await articleCategory({ pid: selectCateId.value, level: 3 })).data ?? [] : [])
-  void categories.load()
+    selectCateId.value ? (await articleCategory({ pid: selectCateId.value, level: 3 })).data ?? [] : [], { starts: 'later' })
 
   function switchCate(id: Id) {
     selectCateId.value = id
@@ -66,5 +60,5 @@ export function useChannel({ query, rows, whole, label = '', isFront, masks }: C
     return { first: all[rows[0]], second: all[rows[1]] }
   })
 
-  return { list, isOpening, choices, categories, tags }
+  return { list, choices, categories, tags }
 }

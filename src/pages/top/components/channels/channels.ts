@@ -18,12 +18,10 @@ export interface Channel {
   hasBar?: boolean
   hasSearch?: boolean
   isPriced?: boolean
-  /** Nothing can be tapped while its list loads. */
-  masks?: boolean
 }
 
 const news: Channel =
-  { title: '天下事', query: { page_size: 20 }, rows: ['categories', 'label'], whole: '全部', label: '热门', body: 'layouts', masks: true }
+  { title: '天下事', query: { page_size: 20 }, rows: ['categories', 'label'], whole: '全部', label: '热门', body: 'layouts' }
 
 export const channels = {
   info: {
@@ -34,7 +32,6 @@ export const channels = {
     body: 'list',
     isFront: true,
     hasBar: true,
-    masks: true,
   },
   news,
   interview: { ...news, title: '人物访谈', whole: '推荐 ', label: '全部访谈', hasBar: true },

@@ -1,11 +1,11 @@
 import { computed, nextTick, watch } from 'vue'
 import { articleCategoryPickerData, articleDraftDetail, type ArticleForm, articleSave, type HeadlineCategory } from '@/api/top'
 import { useEditedRecord } from '@/composables/edited-record'
-import { oneAtATime } from '@/composables/one-at-a-time'
 import { showModal, toast } from '@/platform/feedback'
 import { on } from '@/platform/events'
-import { goBack, onUnload, openScreen, stack, useScreen } from '@/platform/screens'
-import { store, stored } from '@/platform/storage'
+import { goBack, onBackPress, onUnload, stack, useScreen } from '@/platform/screens'
+import { store } from '@/platform/storage'
+import { isSignedIn } from '@/store/member'
 import { useMemberRows } from '../account/member-record'
 import { blankArticle, firstFault, formOf, holdsInput, pathTo } from './article'
 import { canBeMirrored } from './mirror'
@@ -18,7 +18,7 @@ export function useArticleForm() {
 
   const { form, record, save } = useEditedRecord<ArticleForm, [isDraft: 0 | 1]>({
     blank: blankArticle,
-    load: stored('token') && Number(id) > 0 ? async () => formOf((await articleDraftDetail({ id })).data) : undefined,
+    load: isSignedIn() && Number(id) > 0 ? async () => formOf((await articleDraftDetail({ id })).data) : undefined,
     async save(form, finish, isDraft) {
       form.is_draft = isDraft
       const fault = !isDraft && firstFault(form)
@@ -27,14 +27,11 @@ export function useArticleForm() {
       const sent = { ...form }
       const { msg } = await articleSave(sent)
       is_save_data = true
-      finish(msg, 1000, { icon: 'success', duration: 3000, step: () => isDraft ? openScreen('/pages/top/user/draft') : toStudio(sent) })
+      if (!isDraft && canBeMirrored(sent)) store('release_form_data', sent)
+      const next = isDraft ? '/pages/top/user/draft' : '/pages/top/user/creator'
+      finish(msg, 1000, { icon: 'success', duration: 3000, next })
     },
   })
-
-  function toStudio(article: ArticleForm) {
-    if (canBeMirrored(article)) store('release_form_data', article)
-    return openScreen('/pages/top/user/creator')
-  }
 
   const tree = useMemberRows(articleCategoryPickerData)
   const path = computed(() => pathTo(form.article_category_id, tree.data))
@@ -70,11 +67,13 @@ export function useArticleForm() {
     if (stack.at(-2) === screen) form.price = price as ArticleForm['price']
   }))
 
-  const backPrevPage = oneAtATime(async () => {
-    const is_editing = !is_save_data && holdsInput(form)
-    if (is_editing && await showModal({ title: '提示', text: '是否另存为草稿，取消则直接退出' })) await save(1)
-    else await goBack()
-  })
+  const is_editing = () => !is_save_data && holdsInput(form)
+  async function backPrevPage() {
+    const isKept = is_editing() && await showModal({ title: '提示', text: '是否另存为草稿，取消则直接退出' })
+    if (isKept) await save(1)
+    else if (isKept === false) await goBack(1, screen)
+  }
+  onBackPress(from => from === 'phone' && is_editing() && (void backPrevPage(), true))
 
   return { form, record, save, tree, path, add_type, chooseCategory, backPrevPage }
 }

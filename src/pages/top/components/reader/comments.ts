@@ -10,7 +10,7 @@ import {
 } from '@/api/top'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { usePagedList } from '@/composables/paged-list'
-import { hideLoading, showLoading, showModal, toast } from '@/platform/feedback'
+import { showModal, toast } from '@/platform/feedback'
 import { counted } from '@/utils/counts'
 import { is_login } from '../sign-in-check'
 import { commentContent } from './content'
@@ -37,14 +37,12 @@ export function useComments(article: () => Article, sent: () => void) {
 
   const commentSubmit = oneAtATime(async () => {
     if (!is_login()) return
-    showLoading()
     const { msg } = await articleComments({
       article_id: article().id,
       content: commentContent(commentInput.value),
       parent_id: answering.value?.parent_id ?? '',
     })
-    hideLoading()
-    if (msg) toast(msg)
+    toast(msg)
     count(1)
     startAnew()
     sent()

@@ -1,5 +1,6 @@
 import { computed, watch } from 'vue'
-import { toast } from '@/platform/feedback'
+import { ServiceFailure } from '@/api/service'
+import { toast, whileWaiting } from '@/platform/feedback'
 import { phone } from '@/platform/phone'
 import { download } from '@/platform/request'
 import { topScreen, useScreen } from '@/platform/screens'
@@ -15,24 +16,23 @@ export function useDocuments(reader: Reader) {
   async function open(address: string, title: string) {
     if (underWay.has(address)) return
     underWay.add(address)
-    const reply = await download(address).catch(() => undefined)
-    if (reply?.status === 200 && topScreen.value === screen) {
-      // The phone tells a document's format by the ending of its name.
-      const name = title.replace(/[\\/:*?"<>|]/g, ' ') + (/\.\w+(?=[?#]|$)/.exec(address)?.[0] ?? '')
-      await phone.openDocument(new File([reply.file], name, { type: reply.file.type })).catch(() => undefined)
-    }
-    underWay.delete(address)
+    const { status, file } = await download(address).finally(() => underWay.delete(address))
+    if (status !== 200) throw new ServiceFailure('文件有误')
+    if (topScreen.value !== screen) return
+    // The phone tells a document's format by the ending of its name.
+    const name = title.replace(/[\\/:*?"<>|]/g, ' ') + (/\.\w+(?=[?#]|$)/.exec(address)?.[0] ?? '')
+    await phone.openDocument(new File([file], name, { type: file.type })).catch(() => undefined)
   }
 
-  function open_file(video?: string) {
+  async function open_file(video?: string) {
     const addresses = addressesIn(video)
     if (!addresses.length) return toast('文件有误')
     if (isUnbought.value && !reader.isOwn) return toast('未购买，请先购买')
-    for (const address of addresses) void open(address, reader.info?.title || '文档')
+    await whileWaiting(Promise.all(addresses.map(address => open(address, reader.info?.title || '文档'))))
   }
 
   watch(() => reader.info, article => {
-    if (article?.type === 'file' && article.video && (reader.isOwn || !isSet(article.is_buy))) open_file(article.video)
+    if (article?.type === 'file' && article.video && (reader.isOwn || !isSet(article.is_buy))) return open_file(article.video)
   })
 
   return { isUnbought, open_file }

@@ -3,8 +3,8 @@ import type { Flag, Id } from '@/api/service'
 import { articleDetail, articleFavor, articleLike, articlemydetail } from '@/api/top'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { useLoading } from '@/composables/record'
-import { hideLoading, showLoading, toast } from '@/platform/feedback'
-import { onLoad, onUnload, useScreen } from '@/platform/screens'
+import { toast, whileLoading } from '@/platform/feedback'
+import { useScreen } from '@/platform/screens'
 import { counted } from '@/utils/counts'
 import { uniShare } from '../../links'
 import { is_login } from '../sign-in-check'
@@ -30,11 +30,9 @@ export function useReader() {
   const info = computed(() => detail.data?.data)
 
   /** The article in sight stays until the other has come, and for good if it doesn't. */
-  async function getArticleDetail(wanted: Id) {
+  function getArticleDetail(wanted: Id) {
     id = wanted
-    showLoading('加载中', false)
-    await detail.load()
-    if (id === wanted) hideLoading()
+    return whileLoading(detail.load(), '加载中', false)
   }
 
   function turn(way: Way) {
@@ -54,20 +52,12 @@ export function useReader() {
       article[count] = counted(article[count], article[flag] ? 1 : -1)
     })
 
-  onLoad(detail.load)
-  onUnload(hideLoading)
-
   return reactive({
     isOwn,
     detail,
     info,
     operate,
     turn,
-    /** The outdated article goes at once. No indicator takes the place of what the member was just told. */
-    reload() {
-      id = info.value?.id ?? id
-      return detail.restart()
-    },
     articleLikeEvent: toggle(articleLike, 'user_like', 'like_count'),
     articleFavorEvent: toggle(articleFavor, 'user_favor', 'favor_count'),
     uniShare: () => uniShare(detail.data?.share),

@@ -1,0 +1,76 @@
+import { tell } from '@/platform/failures'
+import { toast } from '@/platform/feedback'
+import { NoReply } from '@/platform/request'
+import { openScreen, reloadScreens, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
+import { type Finish, useSubmit } from './submit'
+
+/** The order under way in the whole app, and the screen that it was made on. */
+let current: { screen: Screen, isAtProvider?: boolean } | undefined
+
+/** False once the member has gone elsewhere: nobody may ask her to pay any more, and the order stays unpaid. */
+export const isOrderWanted = () => !current || current.screen === topScreen.value
+
+/** A provider may never answer. Once she has left the order's screen, that holds up no other order. */
+export function handOver() {
+  if (current) current.isAtProvider = true
+}
+
+const isHeldUp = () => current && !(current.isAtProvider && !stack.includes(current.screen))
+
+export const unknown = '结果未知，请先查看记录'
+/** Screens that don't show yet what has become of an order without a reply. */
+const outdated = new WeakSet<Screen>()
+
+/** Loads balances and records anew, also on a screen that was opened again meanwhile. */
+async function lookAgain(screen: Screen) {
+  outdated.add(screen)
+  await reloadScreens()
+  const shown = topScreen.value!
+  outdated[shown.loads.some(({ hasFailed }) => hasFailed) ? 'add' : 'delete'](shown)
+}
+
+/**
+ * As `useSubmit`, for what moves money or points: one order at a time in the whole app, and none after a silence before
+ * the screen shows what the service has made of it. Where it can't, the screen at `records` does, and opens.
+ */
+export function useOrder<Args extends unknown[]>(
+  send: (finish: Finish, ...args: Args) => Promise<unknown>,
+  { records }: { records?: string } = {},
+) {
+  const screen = useScreen()
+
+  return useSubmit(async (finish, ...args: Args) => {
+    if (isHeldUp()) return toast('上一笔还在处理，请稍候')
+    if (outdated.has(screen)) {
+      await lookAgain(screen)
+      return toast(unknown)
+    }
+    const own = current = { screen }
+    try {
+      await send((...ending: unknown[]) => {
+        void reloadScreens(screen)
+        ;(finish as (...ending: unknown[]) => void)(...ending)
+      }, ...args)
+    } catch (failure) {
+      if (!(failure instanceof NoReply)) throw failure
+      tell(failure, unknown)
+      await (records && isOrderWanted() ? openScreen(records) : lookAgain(screen))
+    } finally {
+      if (current === own) current = undefined
+    }
+  })
+}
+
+/**
+ * After a payment, of which the provider may tell the service a little later: loads the screen anew until it shows what
+ * was bought. The order is under way meanwhile, so that nothing is paid twice.
+ */
+export async function untilShown(isShown: () => boolean) {
+  for (let tries = 0; tries < 8; tries++) {
+    if (tries) await new Promise(resolve => setTimeout(resolve, 1000))
+    if (!isOrderWanted()) return
+    await reloadScreens()
+    if (isShown()) return
+  }
+  toast('已付款，稍后生效')
+}

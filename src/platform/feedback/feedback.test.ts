@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { onScreen, settle } from '@/composables/test-screen'
+import { nextOf, notice, questions, showLoading, showModal, toast } from '.'
+
+test('a mask and a question go with the screen that began them, a toast stays', async () => {
+  const { close } = onScreen(() => null)
+  showLoading()
+  const answer = showModal({ text: '确定删除吗？' })
+  const next = onScreen(() => null)
+  await settle()
+  expect([notice.value, nextOf(questions.modals)]).toEqual([undefined, undefined])
+
+  next.close()
+  await settle()
+  expect([notice.value?.icon, nextOf(questions.modals)?.text]).toEqual(['loading', '确定删除吗？'])
+
+  toast('保存成功')
+  close()
+  expect(await answer).toBeUndefined()
+  expect(notice.value?.text).toBe('保存成功')
+})
+
+test('a toast without text shows nothing, and ends the mask', () => {
+  onScreen(() => null)
+  showLoading()
+  toast('')
+  expect(notice.value).toBeUndefined()
+})

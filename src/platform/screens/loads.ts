@@ -1,0 +1,43 @@
+/** What screens have asked their services for, and when it is asked anew. */
+import { hasInjectionContext, inject, onBeforeUnmount, watch } from 'vue'
+import { screenKey } from './hooks'
+import { type Screen, type ScreenLoad, stack, topScreen } from './stack'
+
+/** Lets a pull, a late save and the return of the network ask anew. */
+export function onReload(load: ScreenLoad) {
+  const loads = hasInjectionContext() && inject(screenKey, undefined)?.loads
+  if (!loads) return
+  loads.push(load)
+  onBeforeUnmount(() => void loads.splice(loads.indexOf(load), 1))
+}
+
+export const reload = (screen: Screen) => Promise.all(screen.loads.map(one => one.load()))
+
+const retry = (screen: Screen) =>
+  Promise.all(screen.loads.filter(({ hasFailed }) => hasFailed).map(one => (one.retry ?? one.load)()))
+
+/** What screens have to ask anew once they are in sight. */
+const due = new WeakMap<Screen, typeof reload>()
+
+function catchUp() {
+  const top = topScreen.value
+  const ask = top && due.get(top)
+  if (!ask) return
+  due.delete(top)
+  return ask(top)
+}
+watch(topScreen, catchUp)
+
+/**
+ * For what has changed behind the screens' back: each loads anew, at the latest when the member comes to it. Resolves
+ * once the one in sight has.
+ */
+export async function reloadScreens(changedOn?: Screen) {
+  for (const screen of stack) if (screen !== changedOn) due.set(screen, reload)
+  await catchUp()
+}
+
+addEventListener('online', () => {
+  for (const screen of stack) if (!due.has(screen)) due.set(screen, retry)
+  catchUp()
+})
