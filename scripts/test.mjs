@@ -79,7 +79,7 @@ for (const { name, passed, failed } of counts) {
   console.log(`${name.padEnd(10)}${passed || failed ? `${passed} passed, ${failed} failed` : 'ok'}`.replace('0 passed, ', ''))
 }
 if (!hasWebKit()) {
-  console.warn(`\nLeft out: the journeys in WebKit, the iPhone's engine (on Debian: apt install ${webkitPackages.join(' ')}).`)
+  console.log(`\nLeft out: the journeys in WebKit, the iPhone's engine (on Debian: apt install ${webkitPackages.join(' ')}).`)
 }
 const sum = what => counts.reduce((total, tool) => total + tool[what], 0)
 console.log(`\n${sum('passed')} passed, ${sum('failed')} failed`)

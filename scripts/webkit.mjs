@@ -3,6 +3,7 @@ import { spawn, spawnSync } from 'node:child_process'
 import { once } from 'node:events'
 import { createServer } from 'node:net'
 import { setTimeout as wait } from 'node:timers/promises'
+import { fileURLToPath } from 'node:url'
 
 /** Debian's packages. The last one has the usual formats of videos. */
 export const webkitPackages = ['webkit2gtk-driver', 'xvfb', 'gstreamer1.0-libav']
@@ -15,6 +16,8 @@ const agent = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_5 like Mac OS X) AppleWebKi
 
 /** How WebDriver names an element in what it takes and gives. */
 const elementKey = 'element-6066-11e4-a52e-4f735466cecf'
+
+const settings = fileURLToPath(new URL('webkit', import.meta.url))
 
 async function freePort() {
   const server = createServer().listen(0, '127.0.0.1')
@@ -38,7 +41,7 @@ export async function openWebKit({ width = 390, height = 844 } = {}) {
   const port = await freePort()
   const driver = spawn('WebKitWebDriver', [`--port=${port}`], {
     stdio: 'ignore',
-    env: { ...process.env, DISPLAY: display, GDK_BACKEND: 'x11' },
+    env: { ...process.env, DISPLAY: display, GDK_BACKEND: 'x11', XDG_CONFIG_DIRS: settings },
   })
   const endPrograms = () => [driver, screen].forEach(program => program.kill())
   process.once('exit', endPrograms)

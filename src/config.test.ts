@@ -5,37 +5,49 @@ afterEach(() => {
   vi.resetModules()
 })
 
-/** The rule of a build with these settings; all other hosts are the sandbox's, at the app's own origin. */
-async function rule(isDevelopment: boolean) {
-  vi.stubEnv('DEV', isDevelopment)
-  vi.stubEnv('VITE_SHARED_HOST', 'https://services.example')
+/** The rules of a build with a host for some services. The others are the sandbox's, at the app's own origin. */
+async function rules() {
+  for (const name of ['SHARED', 'VIDEO', 'SHOP', 'STORAGE', 'IMAGES', 'REGIONS', 'BOSS_SITE', 'CHAT_GROUP']) {
+    vi.stubEnv(`VITE_${name}_HOST`, `https://${name.toLowerCase()}.example`)
+  }
   vi.stubEnv('VITE_LEGACY_HOST', 'http://old.example')
   vi.resetModules()
-  return (await import('./config')).isOwnAddress
+  const { foreignHost, isServicePage, maySteer, mayHoldUpdate } = await import('./config')
+  return (address: string) => [
+    isServicePage(address) && 'gets the token',
+    maySteer(address) && 'steers',
+    mayHoldUpdate(address) && 'brings updates',
+    foreignHost(address) && 'is named',
+  ].filter(Boolean).join(', ')
 }
 
 test.each([
-  ['https://services.example', true],
-  ['https://services.example/group/page?a=1', true],
-  ['HTTPS://SERVICES.example:443/', true],
-  ['http://services.example/', false],
-  ['https://services.example:8443/', false],
-  ['https://services.example.evil.example/', false],
-  ['https://services.example@evil.example/', false],
-  ['https://evil.example/https://services.example', false],
-  ['https://sub.services.example/', false],
-  ['http://old.example/app/index.php', false],
-  ['blob:https://services.example/1', false],
-  ['javascript:"https://services.example/"', false],
-  ['app', false],
-  ['null', false],
-  ['', false],
-])('"%s" belongs to the services: %s', async (address, isOwn) => {
-  expect((await rule(false))(address)).toBe(isOwn)
-  expect((await rule(true))(address)).toBe(isOwn)
-})
-
-test('the sandbox speaks plain http, in development alone', async () => {
-  expect((await rule(true))(`${location.origin}/services/shop/index.html`)).toBe(true)
-  expect((await rule(false))(`${location.origin}/services/shop/index.html`)).toBe(false)
+  ['https://shop.example', 'gets the token, steers'],
+  ['https://shop.example/index.html#/?token=1.svg', 'gets the token, steers'],
+  ['https://shop.example/?s=chat/token/a.b', 'gets the token, steers'],
+  ['HTTPS://CHAT_GROUP.example:443/a/b', 'gets the token, steers'],
+  ['https://boss_site.example/s/chat.html', 'gets the token, steers'],
+  [`${location.origin}/services/chat_ip/`, 'gets the token, steers'],
+  ['https://shared.example/page.php?a=1', 'gets the token, brings updates'],
+  ['https://video.example/', 'gets the token'],
+  ['https://storage.example/app.apk', 'brings updates, is named'],
+  ['https://images.example/', 'brings updates, is named'],
+  ['https://regions.example/', 'is named'],
+  // An upload on the host of a service
+  ['https://shop.example/upload/a.svg', 'is named'],
+  ['https://shop.example/upload/a%2Esv%67?b=.html', 'is named'],
+  ['https://shop.example/upload/%', 'is named'],
+  ['http://shop.example/', 'is named'],
+  ['http://old.example/app/index.php', 'is named'],
+  ['https://shop.example:8443/', 'is named'],
+  ['https://shop.example.evil.example/', 'is named'],
+  ['https://shop.example@evil.example/', 'is named'],
+  ['https://evil.example/https://shop.example', 'is named'],
+  ['blob:https://shop.example/1', ''],
+  [`blob:${location.origin}/1`, ''],
+  ['javascript:"https://shop.example/"', ''],
+  ['null', ''],
+  ['', ''],
+])('what "%s" may do: %s', async (address, may) => {
+  expect((await rules())(address)).toBe(may)
 })

@@ -126,21 +126,50 @@ export const chats = Object.fromEntries(serviceWords.map(word =>
 /** Six characters that end every AES key, as agreed with the services. */
 export const keyEnding = settings.VITE_KEY_ENDING || 'Veldra'
 
-function originOf(address: string) {
+function parse(address: string) {
   try {
-    return new URL(address).origin
+    return new URL(address)
   } catch {
     return undefined
   }
 }
-const ownOrigins = new Set([appConfig, hosts, chats].flatMap(table => Object.values<string>(table)).map(originOf))
-ownOrigins.delete(undefined)
+
+/** Tells whose address is on one of these hosts. They speak https; the sandbox, at the app's own origin, may not. */
+function isOn(...tables: Record<string, string>[]) {
+  const origins = new Set(tables.flatMap(table => Object.values(table)).map(host => parse(host)?.origin))
+  return (address: string) => {
+    const asked = parse(address)
+    return !!asked && origins.has(asked.origin) && (asked.protocol === 'https:' || asked.href.startsWith(`${origin}/`))
+  }
+}
+
+/** A file may be anybody's upload, on the host of a service too. */
+function isFile(address: string) {
+  try {
+    return /\.(?!html?$|php$)\w+$/i.test(decodeURIComponent(new URL(address).pathname))
+  } catch {
+    return true
+  }
+}
+
+const { legacy, shop, recruitment, images, storage } = hosts
+/** Get the member's token with every call. */
+const isOnService = isOn(appConfig, { legacy, shop, recruitment }, chats)
+/** Have pages that sign the member in, share, and open screens. */
+const isOnSteering = isOn({ legacy, shop, recruitment }, chats)
+
+/** Whether an address is a page of the services, which may be given the token. */
+export const isServicePage = (address: string) => isOnService(address) && !isFile(address)
+
+/** Whether a page, or the origin that a message comes from, may ask more of the app than to be closed. */
+export const maySteer = (address: string) => isOnSteering(address) && !isFile(address)
+
+/** Whether an update of the app may lie there: at the member service, which offers it, or among the product's files. */
+export const mayHoldUpdate = isOn({ member: appConfig.groupURL, legacy, images, storage })
 
 /**
- * Whether an address belongs to one of the services. Only those are given the token, may steer the app from a web page
- * and hand out updates. They speak https; the sandbox, in development, plain http too.
+ * The host to be named over a page, unless it is the services' own. A long one loses its beginning, for its end tells
+ * whose it is.
  */
-export function isOwnAddress(address: string) {
-  const asked = originOf(address)
-  return ownOrigins.has(asked) && (/^https:/i.test(address) || import.meta.env.DEV && asked === origin)
-}
+export const foreignHost = (address: string) =>
+  isServicePage(address) ? '' : parse(address)?.host.replace(/^.+(?=.{22}$)/, '…') ?? ''

@@ -41,7 +41,7 @@ export async function measureRoom() {
   await page.evaluate(watchFrames)
   await chatter(address)
   const gaps = await page.evaluate(() => globalThis.gaps)
-  await page.waitForFunction(count => document.querySelectorAll('.room-chat p').length === count, perSecond * seconds)
+  await page.waitForFunction(last => document.querySelector('.room-chat p:last-child')?.textContent.includes(last), `第${perSecond * seconds}条`)
   await page.close()
   const long = gaps.filter(gap => gap > 51) // three frames of the screen are 50 ms, give or take a rounding
   report(`frames longer than 50 ms among ${gaps.length}, at ${perSecond} chat frames a second`, String(long.length), 'none')

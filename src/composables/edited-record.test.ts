@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useEditedRecord } from './edited-record'
-import { heldCalls, onScreen } from './test-screen'
+import { heldCalls, onScreen } from '../../tests/on-screen'
 
 const blank = { id: 0, name: '', tags: [] as string[] }
 

@@ -3,7 +3,7 @@ import { hideToast, notice } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
 import { handOver, isOrderWanted, untilShown, useOrder } from './order'
 import { useLoading } from './record'
-import { heldCalls, onScreen, settle } from './test-screen'
+import { heldCalls, onScreen, settle } from '../../tests/on-screen'
 
 beforeEach(() => {
   vi.useFakeTimers()

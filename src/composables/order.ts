@@ -54,7 +54,12 @@ export function useOrder<Args extends unknown[]>(
     } catch (failure) {
       if (!(failure instanceof NoReply)) throw failure
       tell(failure, unknown)
-      await (records && isOrderWanted() ? openScreen(records) : lookAgain(screen))
+      if (records && isOrderWanted()) {
+        await openScreen(records)
+        await reloadScreens()
+      } else {
+        await lookAgain(screen)
+      }
     } finally {
       if (current === own) current = undefined
     }

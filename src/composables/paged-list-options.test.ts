@@ -3,7 +3,7 @@ import { ref } from 'vue'
 import type { Page, ServiceReply } from '@/api/service'
 import { hideToast, notice } from '@/platform/feedback'
 import { usePagedList } from './paged-list'
-import { heldCalls, onScreen, replyOf, settle } from './test-screen'
+import { heldCalls, onScreen, replyOf, settle } from '../../tests/on-screen'
 
 type Options = Parameters<typeof usePagedList<number>>[1]
 

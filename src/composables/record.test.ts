@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useLoading, useRecord, useRows } from './record'
-import { heldCalls, replyOf } from './test-screen'
+import { heldCalls, replyOf } from '../../tests/on-screen'
 
 test('only the latest answer counts', async () => {
   const { call, calls } = heldCalls<string>()

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Recording } from '@/platform/recorder'
 import { inForeground } from '@/platform/screens'
 import { type Recorder, useRecorder } from './recorder'
-import { heldCalls, onScreen, settle } from './test-screen'
+import { heldCalls, onScreen, settle } from '../../tests/on-screen'
 
 const microphone = heldCalls<Recording>()
 vi.mock('@/platform/recorder', () => ({ startRecording: () => microphone.call() }))

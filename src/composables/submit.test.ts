@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { notice } from '@/platform/feedback'
 import { useLoading } from './record'
 import { useSubmit } from './submit'
-import { heldCalls, onScreen, settle } from './test-screen'
+import { heldCalls, onScreen, settle } from '../../tests/on-screen'
 
 beforeEach(() => void vi.useFakeTimers())
 

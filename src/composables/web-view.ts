@@ -1,6 +1,6 @@
 /** A web page of the former web site in the view that a phone shell draws below the title bar. */
 import { onScopeDispose, watch } from 'vue'
-import { isOwnAddress } from '@/config'
+import { isServicePage } from '@/config'
 import { phone, type WebView } from '@/platform/phone'
 import { topScreen, useScreen } from '@/platform/screens'
 import { stored } from '@/platform/storage'
@@ -19,7 +19,7 @@ export function useWebView(onMessage: (message: unknown) => void = () => undefin
   return (address: string, { isMarked = true } = {}) => view = phone.openWebView?.({
     id: 'custom-webview',
     url: isMarked ? withQuery(address, { isKRNApp: 1 }) : address,
-    headers: isOwnAddress(address) ? { HTTP_TOKEN: stored('token') ?? '', HTTP_USER_AGENT: 'KRN2.0' } : {},
+    headers: isServicePage(address) ? { HTTP_TOKEN: stored('token') ?? '', HTTP_USER_AGENT: 'KRN2.0' } : {},
     top: 40,
     height: '90%',
     onMessage,

@@ -8,6 +8,14 @@ export class Failure extends Error {
   isTold = false
 }
 
+/** What was written doesn't fit into an address, and was not sent. No screen has better words for that. */
+export class TooLong extends Failure {
+  override name = 'TooLong'
+  constructor() {
+    super('文字太长，无法发送')
+  }
+}
+
 /** Tells a failure once, however many places it passes. */
 export function tell(failure: Failure, text = failure.message) {
   if (!failure.isTold) toast(text, { duration: 2000 })
@@ -16,7 +24,7 @@ export function tell(failure: Failure, text = failure.message) {
 
 /** A call whose failure is told in words of the screen's own. It fails all the same. */
 export const told = <Reply>(call: Promise<Reply>, text: string) => call.catch((failure: unknown) => {
-  if (failure instanceof Failure) tell(failure, text)
+  if (failure instanceof Failure) tell(failure, failure instanceof TooLong ? undefined : text)
   throw failure
 })
 

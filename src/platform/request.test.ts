@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest'
-import { beforeRequest, NoReply, request, withQuery } from './request'
+import { told, TooLong } from './failures'
+import { notice } from './feedback'
+import { beforeRequest, longestText, NoReply, request, withQuery } from './request'
 
 test.each([
   ['https://s.test/api.php?s=plugins/index&pluginsname=shop', { page: 1 }, '…&page=1'],
@@ -20,4 +22,21 @@ test('any status is a reply, silence is a failure, and the data follow what an i
   expect(await request(options)).toMatchObject({ status: 404, data: 'not here' })
   expect(send.mock.lastCall?.[0]).toBe('https://s.test/?s=a&client=ios&client=pc&r=a/b%26c')
   await expect(request(options)).rejects.toBeInstanceOf(NoReply)
+})
+
+test('a text that no address can hold is not sent, and says so in its own words', async () => {
+  const send = vi.fn<typeof fetch>().mockImplementation(async () => new Response('{}'))
+  vi.stubGlobal('fetch', send)
+  const write = (length: number) => request({ url: 'https://s.test/?s=a', data: { image: 'a'.repeat(1000), txt: '字'.repeat(length) } })
+
+  await write(longestText)
+  expect(send).toHaveBeenCalledOnce()
+  const failure = await told(write(900), '操作失败').catch((reason: unknown) => reason)
+  expect(failure).toBeInstanceOf(TooLong)
+  expect(notice.value?.text).toBe('文字太长，无法发送')
+  expect(send).toHaveBeenCalledOnce()
+
+  // A body has room.
+  await request({ url: 'https://s.test/?s=a', method: 'POST', data: { txt: '字'.repeat(900) } })
+  expect(send).toHaveBeenCalledTimes(2)
 })

@@ -2,7 +2,7 @@
  * Requests, uploads and downloads. Any HTTP status is a reply; only silence is a failure. Addresses and bodies carry
  * tokens: neither is ever logged.
  */
-import { Failure } from './failures'
+import { Failure, TooLong } from './failures'
 
 export interface Response<T = unknown> {
   status: number
@@ -28,6 +28,11 @@ export class NoReply extends Failure {
 
 const patience = 60_000
 
+/** Many servers and proxies refuse a longer one, and don't say why. */
+const longestAddress = 8000
+/** For a field whose text travels in an address, where a Chinese character takes nine. The rest is for other fields. */
+export const longestText = 700
+
 const interceptors: ((url: string) => string)[] = []
 /** Changes the address of every request. Uploads and downloads pass by. */
 export const beforeRequest = (change: (url: string) => string) => interceptors.push(change)
@@ -46,10 +51,11 @@ const escapeField = (value: string | number | boolean) => encodeURIComponent(val
 const intercepted = (url: string) => interceptors.reduce((changed, change) => change(changed), url)
 
 export async function request<T>({ url, method = 'GET', data = {}, headers }: RequestOptions): Promise<Response<T>> {
-  const address = intercepted(url)
   const hasBody = method !== 'GET' && method !== 'HEAD'
+  const address = withQuery(intercepted(url), hasBody ? {} : data, escapeField)
+  if (address.length > longestAddress) throw new TooLong()
   try {
-    const reply = await fetch(hasBody ? address : withQuery(address, data, escapeField), {
+    const reply = await fetch(address, {
       method,
       headers,
       body: hasBody ? JSON.stringify(data) : undefined,

@@ -7,7 +7,7 @@ import { rememberScreen } from '@/api/legacy/return-road'
 import { startStart } from '@/api/live'
 import { hosts } from '@/config'
 import { isPage, pageStatus } from '@/platform/frame'
-import { currentRoute, openScreen, redirectTo, relaunch, switchTab } from '@/platform/screens'
+import { currentRoute, openScreen, readQuery, redirectTo, relaunch, switchTab } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { state } from '@/store'
 import { openWebPage, videoFeed } from './menu'
@@ -16,10 +16,10 @@ declare module '@/platform/storage' {
   interface StoredValues {
     /** Address that the older web view shows when it is opened with `loc`. */
     loc: string
-    /** Tells the older web view to hand its page the member's phone number. */
-    is_mobile: number
+    /** The one address that the older web view hands the member's phone number. */
+    is_mobile: string
     /** The same for the member's id. */
-    is_mid: number
+    is_mid: string
   }
 }
 
@@ -99,7 +99,7 @@ interface Profile {
   /** The sign-in screen opens on top of this one, so that back returns here. */
   keepsScreen?: boolean
   asksSession: (entry: LegacyLink) => unknown
-  before?: (entry: LegacyLink) => void
+  before?: (entry: LegacyLink, query: string) => void
 }
 
 const asksLogin = (entry: LegacyLink) => entry.is_login
@@ -142,14 +142,15 @@ const profiles = {
     },
     otherwise: checkLink,
     asksSession: asksLogin,
-    before: entry => {
-      flag('is_mobile', entry.is_mobile)
-      flag('is_mid', entry.is_mid)
+    before: (entry, query) => {
+      const { url } = readQuery(query)
+      flag('is_mobile', entry.is_mobile && url)
+      flag('is_mid', entry.is_mid && url)
     },
   },
 } satisfies Record<string, Profile>
 
-const flag = (key: 'is_mobile' | 'is_mid', isSet: unknown) => isSet ? store(key, 1) : forget(key)
+const flag = (key: 'is_mobile' | 'is_mid', address: unknown) => address ? store(key, String(address)) : forget(key)
 
 /** Starts the broadcast of a member who may. Neither the broadcaster's page nor the audience's has a screen. */
 async function joinLive() {
@@ -195,10 +196,10 @@ export async function followLegacyLink(link: LegacyLink | string, place: keyof t
 async function follow(entry: LegacyLink, profile: Profile, isWanted: Link['isWanted']) {
   const { table, otherwise, keepsScreen, asksSession, before } = profile
   if (asksSession(entry) && !(await hasSession(keepsScreen) && isWanted())) return false
-  before?.(entry)
-  const { linkurl: url } = entry
-  if (!url) return false
+  const { linkurl: url = '' } = entry
   const [path = '', query = ''] = url.split('?')
+  before?.(entry, query)
+  if (!url) return false
   const opening = Object.hasOwn(table, path) ? table[path]! : otherwise
   await opening({ entry, url, path, query, isWanted })
   return true

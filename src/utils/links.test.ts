@@ -5,19 +5,19 @@ import { forget, store, stored } from '@/platform/storage'
 import { commit } from '@/store'
 import { followLegacyLink, type LegacyLink } from './legacy-links'
 import { $examineUrl, $logicJump, $toroute, openServiceChat } from './links'
-import { openMenuItem, type OpeningRule } from './menu'
+import { openMall, openMenuItem, type OpeningRule } from './menu'
 
 let steps: string[] = []
 let route = 'pages/ip/ipHome'
-vi.mock('@/platform/screens', () => {
-  const step = (name: string) => (url: string) => (steps.push(`${name} ${url}`), Promise.resolve('opened'))
+vi.mock(import('@/platform/screens'), async original => {
+  const step = (name: string) => (url: string) => (steps.push(`${name} ${url}`), Promise.resolve('opened' as const))
   return {
+    ...await original(),
     openScreen: step('open'),
     redirectTo: step('redirect'),
     relaunch: step('relaunch'),
     switchTab: step('switch'),
     currentRoute: () => route,
-    topScreen: {},
   }
 })
 vi.mock('@/api/legacy', () => ({ $get: vi.fn() }))
@@ -189,13 +189,29 @@ test.each<[what: string, entry: LegacyLink, asked: unknown]>([
   expect(asked).toHaveBeenCalledTimes(2)
 })
 
-test('the grid opens only an address that answers, and says what its page may know of the member', async () => {
-  store('is_mid', 1)
-  await followLegacyLink({ linkurl: address, is_mobile: 1 }, 'grid')
-  expect([stored('loc'), stored('is_mobile'), stored('is_mid')]).toEqual([address, 1, undefined])
+test('an entry of the grid says which address may know what of the member', async () => {
+  store('is_mid', 'https://former.example/')
+  const linkurl = '/pages/web/index?url=https://a.example/?b=1'
+  await followLegacyLink({ linkurl, is_mobile: 1 }, 'grid')
+  expect(steps).toEqual([`${olderWebView}?url=https://a.example/`])
+  expect([stored('is_mobile'), stored('is_mid')]).toEqual(['https://a.example/', undefined])
+  await followLegacyLink({ linkurl }, 'grid')
+  expect(stored('is_mobile')).toBeUndefined()
+})
+
+test('the mall keeps the token from the pages of others', async () => {
+  store('token', 'secret')
+  for (const front of [`${hosts.shop}/new.html#/`, 'https://evil.example/']) await openMall(front)
+  expect(steps.map(step => decodeURIComponent(step.split('&url=')[1]!)))
+    .toEqual([`${hosts.shop}/new.html#/?token=secret`, 'https://evil.example/?token=null'])
+})
+
+test('the grid opens only an address that answers', async () => {
+  await followLegacyLink({ linkurl: address }, 'grid')
+  expect(stored('loc')).toBe(address)
   forget('loc')
   steps = []
   fetched.mockResolvedValue(new Response('', { status: 404 }))
   await followLegacyLink({ linkurl: address }, 'grid')
-  expect([steps, stored('loc'), stored('is_mobile')]).toEqual([[], undefined, undefined])
+  expect([steps, stored('loc')]).toEqual([[], undefined])
 })

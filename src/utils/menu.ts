@@ -1,6 +1,6 @@
 /** Entries of the services' menus, banners and bars, and what a tap on one opens. */
 import type { Id, MenuItem } from '@/api/service'
-import { hosts } from '@/config'
+import { hosts, isServicePage } from '@/config'
 import { isWebAddress } from '@/platform/frame'
 import { withQuery } from '@/platform/request'
 import { encode, openScreen, type Outcome, relaunch, switchTab } from '@/platform/screens'
@@ -48,4 +48,4 @@ export async function switchToFeed(query: Record<string, Id> = {}) {
 
 /** The mall reads its member's token from the address, and takes "null" for a guest. */
 export const openMall = (front = `${hosts.shop}/index.html#/`) =>
-  openWebPage(`${front}?token=${stored('token') ?? 'null'}`, { title: '商城', type: 'app' })
+  openWebPage(`${front}?token=${isServicePage(front) && stored('token') || 'null'}`, { title: '商城', type: 'app' })

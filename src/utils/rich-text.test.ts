@@ -11,3 +11,9 @@ test.each([
   ['self-closing line breaks go', 'a<br/>b<br class="x" />c<br>d', 'abc<br>d'],
   ['no text at all', undefined, ''],
 ])('%s', (_, text, formatted) => expect(formatRichText(text)).toBe(formatted))
+
+test.each([['', '<img'], ['', '<br'], ['<p style="', 'width:']])('a long text of %s%s… holds no phone', (start, repeated) => {
+  const before = performance.now()
+  formatRichText(start + repeated.repeat(400_000 / repeated.length))
+  expect(performance.now() - before).toBeLessThan(1000)
+})

@@ -3,13 +3,16 @@ import DOMPurify from 'dompurify'
 
 const pictureStyle = 'max-width:100%;height:auto;display:inline-block;margin:10rpx auto;'
 
-/** Fits the pictures and fixed widths of a text to a phone's width and drops its self-closing line breaks. */
+/**
+ * Fits the pictures and fixed widths of a text to a phone's width and drops its self-closing line breaks. No pattern
+ * reads past the next beginning of what it looks for: a long text full of those would hold the phone for seconds.
+ */
 export function formatRichText(html?: string | null) {
   return (html ?? '')
-    .replace(/<img[^>]*>/gi, picture => ['style', 'width', 'height'].reduce(withoutAttribute, picture))
+    .replace(/<img[^<>]*>/gi, picture => ['style', 'width', 'height'].reduce(withoutAttribute, picture))
     .replace(/(\sstyle=")([^"]*)/gi, (_, start: string, style: string) =>
-      start + style.replace(/(^|[^\w-])width:[^;]*(?=;)/gi, '$1max-width:100%'))
-    .replace(/<br[^>]*\/>/gi, '')
+      start + style.replace(/(^|[^\w-])width:[^;:]*(?=;)/gi, '$1max-width:100%'))
+    .replace(/<br[^<>]*\/>/gi, '')
     .replace(/<img/gi, `$& style="${pictureStyle}"`)
 }
 

@@ -48,11 +48,21 @@ test('an application is checked, sent, and edited without losing its own words',
   })
 })
 
+test('a guest who steps back from the sign-in finds the way to it again', async ({ app }) => {
+  await app.open(`${alliance}/settle`)
+  await app.isOn('/pages/loginAndRegister/login')
+  await app.back()
+  await app.isOn(`${alliance}/settle`)
+  await app.tap('立即登录')
+  await app.isOn('/pages/loginAndRegister/login')
+})
+
 test('a company adds a trade, but saves nothing before its own have come', async ({ app }) => {
   await found(app, '青禾茶社')
+  const release = await app.hold('user/tokenuserinfo')
   await app.open(centre, { member: true })
-  await app.quiet()
   await app.tap('客户中心')
+  release()
   await app.sees('企业类别')
   await app.refuse('shop/index/info', { once: true })
   await app.tap('企业类别')

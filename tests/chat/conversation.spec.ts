@@ -47,6 +47,7 @@ test('two members talk, and a dropped socket loses nothing', async ({ app, other
   const mend = await mine.drop()
   await write(other, '还在吗')
   await write(app, '在的')
+  await app.sees('连接已断开，请稍后再试')
   await expect(field(app)).toHaveValue('在的')
   await app.seesNo('在的')
   mend()
@@ -117,6 +118,17 @@ test('the history is paged to its start, keeps the place, and follows a new mess
   await app.quiet()
   await say(app, friend, { user_id: me.id }, '最新消息')
   await expect(bubbles(app, /^第[3-5]\d|新消息/)).toHaveText([...numbered.slice(29), '新消息', '最新消息'])
+})
+
+test('a history that brings nothing new has come to its end', async ({ app }) => {
+  const [, friend] = await twoFriends(app)
+  const said = { msg_id: 7, msg_type: 1, msg: '总是这一句', is_self: 0, user_id: friend.id }
+  await app.answer('bizgroup/chatlist', { data_list: [said], start_id: 7, end_id: 7 })
+  await app.open(chatWith(friend.id), { member: true })
+  await app.sees('总是这一句')
+  await new Promise(resolve => setTimeout(resolve, 1000))
+  // The first page, and one to each side.
+  expect(app.sent('bizgroup/chatlist')).toHaveLength(3)
 })
 
 test('a pushed message shows once, and only in its own conversation', async ({ app, other }) => {

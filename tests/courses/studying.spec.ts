@@ -26,6 +26,9 @@ for (const { word, home, centre, orders, menu, category, course } of platforms) 
       address_id: '-1',
       memo: '开票',
     })])
+    // What is paid for is not offered again.
+    await app.back()
+    await app.sees('课程简介')
 
     await app.open(centre)
     await app.tap(menu.study)

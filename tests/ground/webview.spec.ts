@@ -10,6 +10,7 @@ test('a page of the services signs the member in, shares, opens a screen and let
   await app.open()
   await show(page, `${new URL(page.url()).origin}/services/shop/index.html#/?token=null`)
   const mall = page.frameLocator('iframe')
+  await expect(page.locator('.web-page-host')).toHaveCount(0)
 
   await mall.getByPlaceholder('手机号码').fill(app.phone)
   await mall.getByText('发送验证码').click()
@@ -43,18 +44,77 @@ test('a page of the services signs the member in, shares, opens a screen and let
   await app.isOn('/pages/home/index')
 })
 
-test('any other page is shown, but steers nothing', async ({ app, page }) => {
-  await page.route(/^https:\/\/elsewhere\.example/, route => route.fulfill({
-    contentType: 'text/html',
-    body: `<button onclick="for (const text of ['setapptoken=stolen', 'sharePath=/pages/home/settle', 'goBack'])
-      parent.postMessage(text, '*')">go</button>`,
-  }))
+/** Serves a page or file that posts these messages once it is tapped. */
+const serve = (page: Page, url: string, ...messages: string[]) => page.route(url, route => {
+  const script = `<script>onclick = () => ${JSON.stringify(messages)}.forEach(text => parent.postMessage(text, '*'))</script>`
+  return route.fulfill(url.endsWith('.svg')
+    ? { contentType: 'image/svg+xml', body: `<svg xmlns="http://www.w3.org/2000/svg">${script}</svg>` }
+    : { contentType: 'text/html', body: script })
+})
+
+async function tapFrame(page: Page) {
+  await page.frames().at(-1)!.waitForLoadState()
+  await page.locator('iframe').click()
+}
+
+test('pages of others and files are shown under their host\'s name, but steer nothing', async ({ app, other, page }) => {
+  await other.open('', { member: true })
+  const demands = [`setapptoken=${await other.stored('token') as string}`, 'sharePath=/pages/home/settle', 'goBack']
   await app.open('/pages/home/index', { member: true })
   const token = await app.stored('token')
-  await show(page, 'https://elsewhere.example/')
-  await page.frameLocator('iframe').getByText('go').click()
-  await app.isOn('/pages/home/index')
-  expect(await app.stored('token')).toBe(token)
+  const { origin, host } = new URL(page.url())
+  const upload = `${origin}/services/shop/upload/card.svg`
+  await serve(page, 'https://elsewhere.example/', ...demands)
+  await serve(page, upload, ...demands)
+  await page.route('https://detour.example/', route =>
+    route.fulfill({ contentType: 'text/html', body: `<script>location = '${upload}'</script>` }))
+
+  for (const [address, name, shown] of [
+    ['https://elsewhere.example/', 'elsewhere.example', 'https://elsewhere.example/'],
+    [upload, host, upload],
+    ['https://detour.example/', 'detour.example', upload],
+  ] as const) {
+    await show(page, address)
+    await expect(page.locator('.web-page-host')).toHaveText(name)
+    await expect.poll(() => page.frames().at(-1)!.url()).toBe(shown)
+    await tapFrame(page)
+    await app.isOn('/pages/home/index')
+    expect(await app.stored('token'), address).toBe(token)
+  }
+})
+
+test('a page of the services that brings another member\'s session asks first', async ({ app, other, page }) => {
+  await other.open('', { member: true })
+  const token = await other.stored('token') as string
+  await app.open('/pages/home/index', { member: true })
+  const own = await app.stored('token')
+  const address = `${new URL(page.url()).origin}/services/shop/login.html`
+  await serve(page, address, 'removeapptoken', `setapptoken=${token}`)
+  await show(page, address)
+  await tapFrame(page)
+  await app.sees(`网页请求改用账号 ${other.phone} 登录，是否切换？`)
+  expect(await app.stored('token')).toBeNull()
+  await app.tap('切换')
+  await expect.poll(() => app.stored('token')).toBe(token)
+  expect(own).not.toBe(token)
+})
+
+test('the browser\'s address keeps the session to itself, and a reload still has it', async ({ app, page }) => {
+  await app.open('/pages/alliance/user/company/index', { member: true })
+  const token = await app.stored('token') as string
+  await app.tap('联系客服')
+  await app.isOn('/pages/webview/index')
+  for (let reloads = 0; reloads < 2; reloads++) {
+    await expect(page.locator('iframe')).toHaveAttribute('src', new RegExp(`/token/${token}$`))
+    expect(page.url()).toContain('/pages/webview/index?')
+    expect(page.url()).not.toContain(token)
+    await page.reload()
+  }
+  // Nor does it show once the page has signed the member out.
+  await page.frames().at(-1)!.evaluate(() => parent.postMessage('removeapptoken', '*'))
+  await expect.poll(() => app.stored('token')).toBeNull()
+  await app.quiet()
+  expect(page.url()).not.toContain(token)
 })
 
 test('a page is shown even if its server answers no other question', async ({ app, page }) => {

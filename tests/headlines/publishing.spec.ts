@@ -120,6 +120,15 @@ test('a reopened draft keeps its pictures, appears in its channel and is mirrore
   await expect(app.page.getByRole('button', { name: title })).toBeVisible()
 })
 
+test('an article too long for the short videos is not sent, and the offer stays', async ({ app }) => {
+  const release_form_data = { type: 'text', title: '茶市见闻', content: '长'.repeat(900), cover: 'c.png', images: [], video: [] }
+  await app.open(`${user}/creator`, { member: true, stored: { release_form_data } })
+  await app.tap('确定')
+  await app.sees('文字太长，无法发送')
+  await app.sees('同步发布到视频')
+  expect(app.sent('video/issue')).toEqual([])
+})
+
 test('an article is given up only on the member\'s word, and no step back finds a saved one', async ({ app }) => {
   const asks = '是否另存为草稿，取消则直接退出'
   await app.open(`${user}/creator`, { member: true })

@@ -108,6 +108,18 @@ test('a paid file stays locked until the provider has the money, and then opens'
   expect(locked.is_lock).toBe(1)
   expect(locked.video).not.toContain('http')
 
+  // An order whose panel was closed stays unpaid.
+  const make = await app.hold('buy/add')
+  await app.tap(/^确认购买/)
+  await app.back()
+  await app.seesNo(/^确认购买/)
+  const made = app.page.waitForResponse(/buy(\/|%2F)add/)
+  make()
+  await made
+  await app.quiet()
+  expect(app.sent('order/pay')).toHaveLength(1)
+
+  await app.tap('立刻购买')
   await app.tap('微信支付')
   const release = await app.hold('buy/add')
   await app.find(/^确认购买/).dblclick()
@@ -122,7 +134,7 @@ test('a paid file stays locked until the provider has the money, and then opens'
   publish()
   await app.sees('已购买')
   await app.seesNo(/确认购买|立刻购买|打开文档/)
-  expect(app.sent('buy/add')).toHaveLength(2)
+  expect(app.sent('buy/add')).toHaveLength(3)
 
   await app.tap('打开文件')
   const saving = app.page.waitForEvent('download')
@@ -134,6 +146,21 @@ test('a paid file stays locked until the provider has the money, and then opens'
   await swipe(app, 'up')
   await shows(app, (await article(app, 502)).title)
   await app.sees('立刻购买')
+})
+
+test('a free article opens its documents by itself, but no program', async ({ app }) => {
+  const video = JSON.stringify([
+    `${process.env.APP_ADDRESS}/services/documents/501.pdf?v=1`,
+    'https://elsewhere.example/setup.apk?a=.pdf',
+  ])
+  await app.answer('article/detail', { data: { ...await article(app, 501), title: '合同范本', is_buy: 0, video } })
+  const asked: string[] = []
+  app.page.on('request', request => void asked.push(request.url().split('/').at(-1)!))
+  await app.open('/pages/top/fileDetail?id=501')
+  await app.sees('文件有误')
+  await app.sees('合同范本.pdf')
+  expect(asked).toContain('501.pdf?v=1')
+  expect(asked).not.toContain('setup.apk?a=.pdf')
 })
 
 test('a guest watches videos in silence, unfolds replies, and is asked to sign in for a like', async ({ app }) => {

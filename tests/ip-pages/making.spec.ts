@@ -205,6 +205,8 @@ test('a brand row takes a video with its cover and loses its pin; blank rows are
   await group(app, '第1项').getByLabel('上传').click()
   await app.tap('保存内容')
   await app.sees('品牌宣传图不能为空')
+  await app.back()
+  await group(app, '第1项').getByLabel('上传').click()
   await app.pick('上传视频', 'a.mp4')
   await app.sees('点此预览')
   await app.tap('保存内容')

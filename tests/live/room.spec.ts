@@ -114,11 +114,11 @@ test('the socket drops and comes back, and a text waits in its field meanwhile',
     { uid: expect.any(Number), model: 'live', type: 'chat', roomid: '101', data: { msg: { text: `还在吗${app.phone}`, type: 'text' } } },
   ])
 
-  const before = await lines(app).count()
   for (const frame of ['no JSON', {}, { data: null }, { data: { type: 'gift' } }]) sockets.push(frame)
-  for (let number = 1; number <= 120; number++) sockets.push(chatFrame(`第${number}条`))
-  await expect(lines(app)).toHaveCount(before + 120)
-  await expect(app.find(': 第120条')).toBeInViewport()
+  for (let number = 1; number <= 620; number++) sockets.push(chatFrame(`第${number}条`))
+  await expect(app.find(': 第620条')).toBeInViewport()
+  await expect(lines(app)).toHaveCount(500)
+  await expect(lines(app).first()).toHaveText(': 第121条')
 
   await app.tap('离开直播间')
   await sockets.areOpen(0)

@@ -64,7 +64,7 @@ test('unticking the last goods doesn\'t bring the saved ones back', async ({ app
   await app.hasSent(save, { goods_ids: '' })
 })
 
-test('a later page neither skips goods nor undoes a switch', async ({ app }) => {
+test('a later page neither skips goods nor undoes a switch, and nor do added goods', async ({ app }) => {
   await openWith(app, Array.from({ length: 26 }, (_, at) => 5001 + at).join())
   await app.tap('开启分类')
   await app.find('删除岭南单丛茶礼盒').dblclick() // the second tap falls on the next row, which must stay
@@ -73,5 +73,12 @@ test('a later page neither skips goods nor undoes a switch', async ({ app }) => 
     await app.page.locator('.list-end').scrollIntoViewIfNeeded()
     expect(await rows.count()).toBe(25)
   }).toPass()
+  await expect(app.find('开启分类')).toBeChecked()
+
+  await app.tap('+添加商品')
+  await app.page.getByRole('checkbox', { checked: true }).first().click()
+  await app.tap('完成')
+  await app.isOn(own)
+  await app.quiet()
   await expect(app.find('开启分类')).toBeChecked()
 })

@@ -66,6 +66,22 @@ test('a cancelled payment buys nothing, and no grade is ordered with the region 
   expect(await gradeOf(app)).toBe('')
 })
 
+test('who closes the sheet before the order is made is asked for no money, not even from the balance', async ({ app }) => {
+  await app.open(partner, { member: true, platform: 'android' })
+  await apply(app, '金牌合伙人')
+  await app.tap('消费券余额')
+  const release = await app.hold(order)
+  await app.tap('立即购买')
+  await app.hasSent(order)
+  await app.back()
+  await app.seesNo('立即购买')
+  const answered = app.page.waitForResponse(/CreateGradeOrder/)
+  release()
+  await answered
+  await app.quiet()
+  expect(app.sent(pay)).toEqual([])
+})
+
 test('the sheet stays through a refusal, and closes on an order that is settled at once', async ({ app }) => {
   await app.open('/pages/partnership/index?id=2', { member: true })
   await app.tap('申请金牌合伙人')

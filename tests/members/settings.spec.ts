@@ -84,7 +84,7 @@ test('feedback keeps each picture in its place', async ({ app, page }) => {
   const slots = page.getByRole('button', { name: '添加图片' })
   await app.refuse('ueditor/index', { once: true })
   await app.pick(slots.first())
-  await app.sees('上传失败')
+  await app.sees('服务繁忙')
   await app.pick(slots.last())
   await app.tap('提交反馈')
   await app.sees('感谢您的反馈')

@@ -127,11 +127,22 @@ test('a WeChat account goes with the sign-in', async ({ app }) => {
   expect((await call).url()).toMatch(/openid=o-linzhixia.*user_type=person/)
 })
 
-test('the web page of WeChat sends the member back bound', async ({ app }) => {
-  await app.page.goto(`${process.env.APP_ADDRESS}/?code=wx-o-linzhixia&state=1#/pages/loginAndRegister/authorizelogin?${query}`)
-  await app.sees('已绑定微信')
+test('the web page of WeChat sends the member back, who binds the account that she knows', async ({ app }) => {
+  const back = `${process.env.APP_ADDRESS}/?code=wx-o-linzhixia&state=1#/pages/loginAndRegister/authorizelogin?${query}`
+  await app.page.goto(back)
+  await app.sees('是否绑定微信“林知夏”？')
+  await app.tap('不绑定')
+  await app.sees('未绑定微信')
   await app.signIn('13900139005')
+  await app.hasSent('user/login', { openid: '', unionid: '' })
   await app.isOn(wanted)
+
+  await app.page.goto('about:blank')
+  await app.page.goto(back)
+  await app.tap('绑定')
+  await app.sees('已绑定微信“林知夏”')
+  await app.signIn('13900139005')
+  await app.hasSent('user/login', { openid: 'o-linzhixia' })
 })
 
 test('an invited member registers and is signed in', async ({ app }) => {

@@ -24,11 +24,22 @@ test('an update is installed and the app starts anew; once dismissed, none is of
 test('a full package that does not come is left to the browser, and the panel stays', async ({ app, page }) => {
   await app.open('/pages/home/index', outdated)
   await page.route(package_, route => route.abort())
+  await app.tap('立即更新')
+  await app.sees('下载失败')
   await app.tap('下载完整版')
   await app.sees('下载失败，跳转网页下载')
   await app.sees('在浏览器中打开？')
   await app.tap('取消')
   await app.tap('暂不更新')
+  await app.sees('发现新版本')
+})
+
+test('a check that a tap has asked for tells its failure, and can be asked for again', async ({ app }) => {
+  await app.open('/pages/memberCenter/accountSetting', outdated)
+  await app.drop('version/update', { once: true })
+  await app.tap('检查更新')
+  await app.sees('请求失败')
+  await app.tap('检查更新')
   await app.sees('发现新版本')
 })
 

@@ -176,6 +176,25 @@ test('the profile takes a new avatar behind its notice, and nothing is sent when
     .toMatchObject({ member: { realname: '方小禾', avatar: expect.stringContaining('/files/') } })
 })
 
+for (const { route, path, fill, button } of [
+  { route: 'functionPage/feedback', path: 'feedback.main', fill: { 问题描述: '凭证打不开' }, button: '确认提交' },
+  { route: 'changeInformation', path: 'member.info.update', fill: { 真实姓名: '方小禾' }, button: '确认修改' },
+  { route: 'bindPhone', path: 'sms.changemobile', fill: { 手机号: newPhone() }, button: '获取验证码' },
+]) {
+  test(`${path}: the member reads why it was refused, and that no reply came`, async ({ app }) => {
+    await app.open(`/pages/memberCenter/${route}`, asLegacyMember(app))
+    for (const [field, text] of Object.entries(fill)) await app.type(field, text)
+    await app.refuse(path, { once: true })
+    await app.tap(button)
+    await app.sees('服务繁忙')
+    await app.drop(path, { once: true })
+    await app.tap(button)
+    await app.sees('请求失败')
+    const [refused, unanswered] = app.sent(path).slice(-2)
+    expect(unanswered, 'the form stays as it was').toEqual(refused)
+  })
+}
+
 test('feedback outlasts a spell without network, and waits for its pictures', async ({ app }) => {
   await app.open('/pages/memberCenter/functionPage/feedback', asLegacyMember(app, { evidence: true }))
   await app.tap('确认提交')

@@ -53,6 +53,11 @@ test('a brand page from its template to the voucher, and then on show', async ({
   await app.sees('开在老街上')
   await app.back()
 
+  await app.drop('shop.brand.confirm', { once: true })
+  await app.tap('支付')
+  await app.sees('结果未知，请先查看记录')
+  await app.isOn('/pages/ip/ipAdmin')
+  await app.back()
   await app.tap('支付')
   await app.sees('￥598.00元')
   await payByTransfer(app)

@@ -3,7 +3,9 @@ import { asLegacyMember, bindNumber } from './session'
 
 const registration = '/pages/commercialTenant/enter'
 
-test('a merchant binds her number, registers and completes her information', async ({ app }) => {
+test('a merchant binds her number, registers and completes her information', async ({ app, context }) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 23.1, longitude: 113.3 })
   await app.open(registration, asLegacyMember(app))
   await app.sees('请先绑定手机号')
   await app.tap('确定')
@@ -11,6 +13,8 @@ test('a merchant binds her number, registers and completes her information', asy
   await bindNumber(app)
 
   await app.open(registration, asLegacyMember(app))
+  const address = app.page.getByPlaceholder('请输入办公地址')
+  await expect(address).toHaveValue(/阅江西路/)
   await app.type('请输入公司名称', '云岭茶业')
   await app.tap('立即申请入驻')
   await app.sees('请选择项目分类!')
@@ -51,8 +55,12 @@ test('a merchant binds her number, registers and completes her information', asy
   await app.sees('您已经提交了信息，请等待我们联系您！')
   await expect(app.page.getByRole('radio', { name: '门店' })).toBeChecked()
 
-  // Sent again untouched, the application keeps its category.
+  // Sent again untouched, the application keeps its category, and its address until the member wants another.
   await app.open(registration, asLegacyMember(app))
+  await app.quiet()
+  await expect(address).toHaveValue('阅江路 88 号')
+  await app.tap('定位')
+  await expect(address).toHaveValue(/阅江西路/)
   await app.tap('重新提交申请')
   await app.sees('提交成功')
 })

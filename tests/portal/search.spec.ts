@@ -57,6 +57,13 @@ test('the app centre, from a link that is encoded twice, leads to the videos and
   expect(app.sent('gethomeinfo/appcentermenu')).toHaveLength(1)
 })
 
+test('a link can\'t have the app call any path in the member\'s name', async ({ app }) => {
+  await app.open(`${screen}?title=领取&requestApi=${encodeURIComponent('userbankaccount/delete&id=1')}`, { member: true })
+  await search(app, '红包')
+  await app.quiet()
+  expect(app.sent('userbankaccount/delete')).toEqual([])
+})
+
 test('a web site is searched on its own page', async ({ app }) => {
   await app.page.route('https://site.test/**', route => route.fulfill({ contentType: 'text/html', body: '' }))
   await app.open(`${screen}?requestApi=${encodeURIComponent('https://site.test/find?a=1&b=2')}`)

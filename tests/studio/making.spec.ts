@@ -54,7 +54,7 @@ test('a script with a pause is synthesised, its cost shown and booked', async ({
     const area = page.getByPlaceholder('输入文案...')
     await expect(area).not.toBeEmpty()
     await area.fill(speech)
-    await app.sees('40/1500')
+    await app.sees('40/700')
     await area.evaluate((field: HTMLTextAreaElement) => field.setSelectionRange(2, 2))
     await app.tap('停顿')
     await app.tap('中停顿（0.3s）')

@@ -49,7 +49,7 @@ test('a video that a tap opens starts with its sound, in that tap\'s own turn', 
       isTapped = true
       setTimeout(() => isTapped = false)
     }, true)
-    // An iPhone refuses any later start; this engine's other builds are more patient.
+    // An iPhone refuses any later start; the same engine elsewhere is more patient.
     HTMLMediaElement.prototype.play = function () {
       return isTapped ? play.call(this) : Promise.reject(new DOMException('', 'NotAllowedError'))
     }
@@ -107,8 +107,8 @@ test('a live room\'s chat goes on after the phone has cut its line in the backgr
   await iphone.webkit.evaluate(() => {
     // A line that was cut goes on looking open.
     globalThis.WebSocket = class extends WebSocket {
-      constructor(address: string) {
-        super(address)
+      constructor(url: string | URL) {
+        super(url)
         let isCut = false
         document.addEventListener('visibilitychange', () => isCut ||= document.hidden)
         this.addEventListener('message', frame => isCut && frame.stopImmediatePropagation())

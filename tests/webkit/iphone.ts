@@ -24,9 +24,9 @@ function find({ text = '', within, css = '*' }: Wanted) {
     const words = found?.replace(/\s+/g, ' ').trim() ?? ''
     return !text || (within ? words.includes(text) : words === text)
   }
-  const found = [...document.body.querySelectorAll<HTMLElement>(css)].findLast(element =>
+  const found = [...document.body.querySelectorAll<HTMLElement>(css)].filter(element =>
     !element.closest('[inert]') && element.checkVisibility({ visibilityProperty: true })
-    && [element.textContent, element.ariaLabel, element.getAttribute('placeholder')].some(fits))
+    && [element.textContent, element.ariaLabel, element.getAttribute('placeholder')].some(fits)).at(-1)
   return found instanceof HTMLLabelElement ? found.control ?? found : found
 }
 

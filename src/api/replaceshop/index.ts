@@ -1,4 +1,4 @@
-/** Layouts and advert lists of the member service. A refused call fails without a word to the member. */
+/** Layouts and advert lists of the member service. */
 import type { PortalBannerItem } from '@/api/group'
 import type { MenuItem } from '@/api/service'
 import { request } from './request'

@@ -27,7 +27,7 @@ export interface VideoIssueRecord {
   browse?: Id[]
 }
 
-/** An article of the headlines as a post. Its other fields travel with it. */
+/** An article of the headlines as a post. It brings its own category and place. */
 export interface MirroredArticle extends Pick<VideoIssueRecord, 'video' | 'image' | 'title' | 'content'> {
   scene: 'top'
   dsp_type: 0 | 1

@@ -10,9 +10,9 @@ import { submitFormOf } from '@/platform/web-form'
 export const isPayable = async (provider: string) => provider !== 'Weixin' || canPay(provider)
 
 /** The pay reply; nothing where the service has made no order, or the member has left before it was to be paid. */
-export async function orderGrade(order: GradeOrder) {
+export async function orderGrade(order: GradeOrder, isSheetOpen: () => boolean) {
   const made = (await DistributionCreateGradeOrder(order)).data?.params
-  if (!made || !isOrderWanted()) return
+  if (!made || !isOrderWanted() || !isSheetOpen()) return
   const isPhone = (await offeredProviders()).length > 0
   return DistributionUserUpgradePay({
     id: made.id,
@@ -24,14 +24,18 @@ export async function orderGrade(order: GradeOrder) {
 
 type GradePayReply = NonNullable<Awaited<ReturnType<typeof orderGrade>>>
 
+/** Whether the balance has paid already, and no provider is needed. */
+export const isSettled = ({ data }: GradePayReply) => Number(data?.is_success) === 1
+
 /** True once the grade is paid for. Who is sent a form leaves for the provider's own page. */
-export async function payGrade({ data }: GradePayReply, provider: string) {
-  if (Number(data?.is_success) === 1) {
+export async function payGrade(reply: GradePayReply, provider: string) {
+  if (isSettled(reply)) {
     toast('订单支付成功', { icon: 'success' })
     return true
   }
-  const { html } = Object(data?.data)
-  if (!html) return await payWith(provider, data?.data, orderTexts) === 'paid'
+  const order = reply.data?.data
+  const { html } = Object(order)
+  if (!html) return await payWith(provider, order, orderTexts) === 'paid'
   if (isOrderWanted() && !submitFormOf(html)) toast('订单支付失败')
   return false
 }

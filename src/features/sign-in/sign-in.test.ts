@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import type { AccountType } from '@/api/group'
 import type { SignedIn } from '@/api/group/sign-in'
-import { nextScreen } from './sign-in'
+import { store, stored } from '@/platform/storage'
+import { inviter, keepInviter, nextScreen } from './sign-in'
 
 const recruitment = '/pages/recruitment/index'
 
@@ -15,4 +16,13 @@ test.each<[string, AccountType, Partial<SignedIn>, target: string, next: string]
   ['a company without an enterprise', 'company', { is_company_register: 0 }, '/pages/a?b=1&c=2', '/pages/loginAndRegister/createenterprise?tourl=/pages/a?b=1%26c=2'],
 ])('leads %s on', (_, type, member, target, next) => {
   expect(nextScreen(type, { token: 't', ...member }, target)).toBe(next)
+})
+
+test('only an id is kept of who has invited, and sent', () => {
+  keepInviter({ referrer: '10001' })
+  for (const referrer of ['', '1'.repeat(13), '12a', '1&type=x', undefined]) keepInviter({ referrer })
+  expect(stored('referrer')).toBe('10001')
+  expect(inviter()).toBe('10001')
+  store('referrer', 'x'.repeat(9000)) // by a former version
+  expect(inviter()).toBe('')
 })

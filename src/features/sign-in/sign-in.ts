@@ -12,8 +12,16 @@ export const accountTypes: [type: AccountType, name: string][] = [['person', 'ä¸
 /** Sent while no WeChat account is bound. */
 export const noWechat: WechatIdentity = { openid: '', unionid: '', nickname: '', headimgurl: '' }
 
+/** The services refuse every sign-in with an id that is none, and a link may carry anything. */
+const idIn = (text?: string) => /^\d{1,12}$/.exec(text ?? '')?.[0]
+
+/** Keeps who has invited the member, for the sign-in to come. */
+export function keepInviter({ referrer }: Query) {
+  if (idIn(referrer)) store('referrer', referrer!)
+}
+
 /** Id of the member whose invitation brought this one. */
-export const inviter = () => stored('referrer') ?? ''
+export const inviter = () => idIn(stored('referrer')) ?? ''
 
 export const memberCentre = '/pages/group/user/index'
 export const recruitment = '/pages/recruitment/index'

@@ -1,7 +1,7 @@
 import { reactive, ref } from 'vue'
 import type { UpdateInfo } from '@/api/group'
 import { oneAtATime } from '@/composables/one-at-a-time'
-import { isOwnAddress } from '@/config'
+import { mayHoldUpdate } from '@/config'
 import { toast } from '@/platform/feedback'
 import { phone } from '@/platform/phone'
 import { download } from '@/platform/request'
@@ -15,7 +15,7 @@ export function useInstaller() {
 
   /** What the app can't fetch or install itself is left to the browser, if that can. */
   const install = oneAtATime(async (url: string, fallbackToWebDownload?: (url: string) => void) => {
-    if (!isOwnAddress(url)) return toast('更新地址无效')
+    if (!mayHoldUpdate(url)) return toast('更新地址无效')
     showProgress.value = true
     const loaded = await download(url, percent => progress.value = percent).catch(() => {
       toast(fallbackToWebDownload ? '下载失败，跳转网页下载' : '下载失败')

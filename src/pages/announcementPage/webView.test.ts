@@ -38,8 +38,9 @@ const headers = { HTTP_TOKEN: 'mine', HTTP_USER_AGENT: 'KRN2.0' }
 test.each([
   ['an own page', own, {}, `${own}?isKRNApp=1`, headers],
   ['a foreign page', 'https://a.example/?b=1', {}, 'https://a.example/?b=1&isKRNApp=1', {}],
-  ['the phone number', own, { is_mobile: 1, phoneNumber: '139' }, `${own}?mobile=139&uni_app=1&isKRNApp=1`, headers],
-  ['the member id', `${own}?a=1`, { is_mid: 1, userInfo: { id: 7 } }, `${own}?a=1&mid=7&uni_app=1&isKRNApp=1`, headers],
+  ['the phone number', own, { is_mobile: encodeURIComponent(own), phoneNumber: '139' }, `${own}?mobile=139&uni_app=1&isKRNApp=1`, headers],
+  ['the member id', `${own}?a=1`, { is_mid: encodeURIComponent(`${own}?a=1`), userInfo: { id: 7 } }, `${own}?a=1&mid=7&uni_app=1&isKRNApp=1`, headers],
+  ['a page that no entry of the grid named', own, { is_mobile: 'https%3A%2F%2Fa.example', phoneNumber: '139', is_mid: 1, userInfo: { id: 7 } }, `${own}?isKRNApp=1`, headers],
 ])('the shell is asked for %s', async (_, url, kept, address, sent) => {
   for (const [key, value] of Object.entries(kept)) localStorage.setItem(key, JSON.stringify(value))
   await open(`url=${encodeURIComponent(url)}`)

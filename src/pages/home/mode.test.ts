@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { settle } from '@/composables/test-screen'
+import { settle } from '../../../tests/on-screen'
 import { portalSettings } from '@/config'
 import { forget, store } from '@/platform/storage'
 import { usePortalMode } from './mode'

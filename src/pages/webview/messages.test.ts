@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { numberBehind } from '@/api/group/sign-in'
+import { questions } from '@/platform/feedback'
 import { shownSheet, useShareSheet } from '@/platform/share-sheet'
 import { goBack, openScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
@@ -60,17 +61,44 @@ test('any page may close the host', async () => {
   expect(await effects('goBack', false)).toEqual({ back: true })
 })
 
-test.each([
-  ['the same member\'s keeps all that is hers', member, { token: 'new', draft: true }],
-  ['another member\'s finds the phone empty', '13800138001', { token: 'new', draft: false }],
-  ['one without a number counts as another\'s', '', { token: 'new', draft: false }],
-  ['one that is taken back while it is asked about isn\'t taken', 'taken back', { token: undefined, draft: false }],
-])('a new token: %s', async (_, phone, left) => {
+const settled = () => new Promise(resolve => setTimeout(resolve))
+const other = '13800138001'
+
+test.each<[what: string, phone: string, answer: boolean | undefined, left: object]>([
+  ['the same member\'s keeps all that is hers', member, undefined, { token: 'new', draft: true }],
+  ['another member\'s finds the phone empty', other, true, { token: 'new', draft: false }],
+  ['one without a number counts as another\'s', '', true, { token: 'new', draft: false }],
+  ['another member\'s isn\'t taken unless she agrees', other, false, { token: 'old', draft: true }],
+])('a new token: %s', async (_, phone, answer, left) => {
   store('draft_1', { title: '草稿' })
   vi.mocked(numberBehind).mockResolvedValue(phone)
+  const token = `new${answer}${phone}`
+  onMessage(`setapptoken=${token}`, true)
+  await settled()
+  const [question] = questions.modals
+  if (answer === undefined) expect(question).toBeUndefined()
+  else {
+    expect(question!.text).toContain(phone || '另一个账号')
+    expect(stored('token'), 'nothing is stored before the answer').toBe('old')
+    question!.answer(answer)
+    await settled()
+  }
+  expect({ token: stored('token')?.replace(token, 'new'), draft: !!stored('draft_1') }).toEqual(left)
+
+  if (answer !== false) return
+  onMessage(`setapptoken=${token}`, true)
+  await settled()
+  expect(questions.modals, 'what she has declined isn\'t asked again').toEqual([])
+})
+
+test('a token that is taken back while it is asked about isn\'t taken, and a sign-out doesn\'t save the question', async () => {
   onMessage('setapptoken=new', true)
-  expect(stored('token'), 'nothing is stored before the answer').toBe('old')
-  if (phone === 'taken back') onMessage('removeapptoken', true)
-  await new Promise(resolve => setTimeout(resolve))
-  expect({ token: stored('token'), draft: !!stored('draft_1') }).toEqual(left)
+  onMessage('removeapptoken', true)
+  await settled()
+  expect(stored('token')).toBeUndefined()
+  vi.mocked(numberBehind).mockResolvedValue(other)
+  onMessage('setapptoken=theirs', true)
+  await settled()
+  expect(stored('token')).toBeUndefined()
+  questions.modals[0]!.answer(false)
 })

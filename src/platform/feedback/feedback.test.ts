@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { onScreen, settle } from '@/composables/test-screen'
+import { onScreen, settle } from '../../../tests/on-screen'
 import { nextOf, notice, questions, showLoading, showModal, toast } from '.'
 
 test('a mask and a question go with the screen that began them, a toast stays', async () => {

@@ -6,6 +6,7 @@
  * the stack. A web page in a frame adds entries of its own, which are told apart by nothing but the history's length.
  */
 import { type Component, computed, nextTick, reactive, ref, shallowReactive } from 'vue'
+import { stored } from '../storage'
 import { decode, fromHash, type Query, readAddress } from './address'
 
 /** How the system draws the frame of a screen. */
@@ -51,6 +52,8 @@ export interface Screen {
   route: string
   /** As it was opened, with the query. */
   url: string
+  /** The same for the browser to show. */
+  shownUrl: string
   query: Query
   title: string
   /** Nothing where the address names no screen of the app. */
@@ -104,6 +107,15 @@ const tabListeners: ((url: string) => void)[] = []
 export const beforeOpen = (guard: (url: string) => boolean) => openGuards.push(guard)
 export const beforeSwitchTab = (listener: (url: string) => void) => tabListeners.push(listener)
 
+/** The session's token would go with every bookmark and shared link. */
+function withoutToken(url: string) {
+  const token = stored('token')
+  if (!token) return url
+  // An address within an address is escaped once more.
+  const escaped = token.replace(/\W/g, sign => `(?:\\${sign}|%(?:25)*${sign.charCodeAt(0).toString(16)})`)
+  return url.replace(new RegExp(escaped, 'gi'), '')
+}
+
 function makeScreen(url: string, position = 0): Screen {
   const { route, query } = readAddress(url)
   const declared = Object.hasOwn(routes, route) ? routes[route] : undefined
@@ -112,6 +124,7 @@ function makeScreen(url: string, position = 0): Screen {
     position,
     route,
     url,
+    shownUrl: withoutToken(url),
     query,
     declared,
     // A link from a service may bring a title of its own.
@@ -156,9 +169,9 @@ const typedUrl = () => fromHash(location.hash).replace(/^\/?$/, `/${home}`)
 /** Writes a screen into the browser's present entry. */
 function note(screen = topScreen.value!) {
   const beneath = stack.slice(0, stack.indexOf(screen)).map(({ url, position }) => ({ url, position }))
-  const { url, position } = screen
-  // The browser escapes what it shows in the address, so the exact text is kept beside it.
-  history.replaceState({ url, position, beneath, doorstep } satisfies Entry, '', `#${url}`)
+  const { url, shownUrl, position } = screen
+  // The browser also escapes what it shows, so the exact text is kept beside it.
+  history.replaceState({ url, position, beneath, doorstep } satisfies Entry, '', `#${shownUrl}`)
 }
 
 /** Where a new entry stands: it ends the history, whose length tells that unless the oldest were dropped. */

@@ -1,10 +1,12 @@
 /** The chat of a live room, or of two members, over its socket. It closes with its screen. */
-import { onBeforeUnmount, shallowReactive, shallowRef } from 'vue'
+import { onBeforeUnmount, shallowRef } from 'vue'
 import { HeartbeatSocket, recordIn } from '@/api/heartbeat-socket'
 import type { Id } from '@/api/service'
 import { withQuery } from '@/platform/request'
 
 export interface ChatLine {
+  /** Its place among all that have come. */
+  number: number
   user?: { uid?: Id, nickname?: string, avatar?: string } | null
   msg?: { text?: string } | null
 }
@@ -16,7 +18,7 @@ export interface Audience {
 }
 
 interface RoomFrame {
-  data: ({ type: 'chat' } & ChatLine) | { type: 'notice', data?: Audience | null } | null
+  data: ({ type: 'chat' } & Omit<ChatLine, 'number'>) | { type: 'notice', data?: Audience | null } | null
 }
 
 interface Seat {
@@ -25,14 +27,24 @@ interface Seat {
 }
 
 const heartbeat = 10_000
+/** Of a long live only the latest lines stay: a phone can't draw them all. */
+const mostLines = 500
 
 /** `catchUp` runs when the socket is back after a drop: what was said meanwhile has not come. */
 export function useRoomChat(catchUp?: () => unknown) {
   /** In the order of their coming. A text of one's own comes back like any other. */
-  const lines = shallowReactive<ChatLine[]>([])
+  const lines = shallowRef<ChatLine[]>([])
+  /** Wait to be drawn together: in a busy room they come faster than a phone can draw. */
+  const arrived: ChatLine[] = []
+  let count = 0
   const audience = shallowRef<Audience>({})
   let room: { socket: HeartbeatSocket, seat: Seat } | undefined
   let isLeft = false
+
+  function hear(line: Omit<ChatLine, 'number'>) {
+    if (!arrived.length) setTimeout(() => lines.value = [...lines.value, ...arrived.splice(0)].slice(-mostLines), 50)
+    arrived.push({ ...line, number: count++ })
+  }
 
   function close() {
     room?.socket.close()
@@ -48,7 +60,7 @@ export function useRoomChat(catchUp?: () => unknown) {
     room.socket.onOpen(isLate => isLate && catchUp?.())
     room.socket.getMessage(frame => {
       const { data } = recordIn<RoomFrame>(frame) ?? {}
-      if (data?.type === 'chat') lines.push(data)
+      if (data?.type === 'chat') hear(data)
       else if (data?.type === 'notice') audience.value = data.data ?? {}
     })
   }

@@ -20,9 +20,9 @@ export function usePrivateChat({ room_id, to_uid }: Query) {
   let isConnected = false
 
   async function getchatchatmessages() {
-    const covered = new Set(lines)
+    const covered = new Set(lines.value)
     const reply = await chatchatmessages({ page: 1, pagenum: 20, roomid })
-    lines.splice(0, lines.length, ...lines.filter(line => !covered.has(line)))
+    lines.value = lines.value.filter(line => !covered.has(line))
     if (reply.data?.chat_websocket && !isConnected) watchSocket(reply.data)
     return reply
   }
@@ -34,7 +34,7 @@ export function usePrivateChat({ room_id, to_uid }: Query) {
 
   const messages = computed(() => [
     ...(history.data?.datas ?? []).map(({ uid, avatar, content }) => ({ uid, avatar, text: textOf(content) })),
-    ...lines.map(({ user, msg }) => ({ uid: user?.uid, avatar: user?.avatar, text: msg?.text })),
+    ...lines.value.map(({ user, msg }) => ({ uid: user?.uid, avatar: user?.avatar, text: msg?.text })),
   ].map(({ uid, avatar, text }) => ({ avatar, text, isOwn: String(uid) === String(history.data?.self_user_id) })))
 
   return { history, messages, send }

@@ -46,8 +46,11 @@ export function useHistory(query: Query, place: KeptPlace) {
     if (replaces) transcript.dropPages()
     if (replaces || joinsOn) transcript.dropLive(covered)
     if (wanted === 'newer' && !transcript.liveIds().size) place.hold()
-    transcript.addPage(messages, wanted === 'older' ? 'above' : 'below')
-    if (!joinsOn) Object.assign(cursors, { start_id: page.start_id, end_id: page.end_id })
+    const isNew = transcript.addPage(messages, wanted === 'older' ? 'above' : 'below')
+    // Its end of the list would stay in sight, and ask without end.
+    if (!isNew && wanted === 'older') cursors.start_id = 'max'
+    else if (!isNew && wanted === 'newer') cursors.end_id = 'max'
+    else if (!joinsOn) Object.assign(cursors, { start_id: page.start_id, end_id: page.end_id })
     showsNames.value = Boolean(Number(page.is_show_nickname))
     if (!replaces) return
     await nextTick()

@@ -4,6 +4,7 @@ import { bizgroupchatmain, type ChatMessage, peerOf } from '@/api/bizgroup'
 import { HeartbeatSocket, recordIn } from '@/api/heartbeat-socket'
 import { useRecord } from '@/composables/record'
 import { sockets } from '@/config'
+import { toast } from '@/platform/feedback'
 import { withQuery } from '@/platform/request'
 import { onUnload, type Query } from '@/platform/screens'
 import { stored } from '@/platform/storage'
@@ -60,7 +61,14 @@ export function useLine(query: Query, history: History) {
   return {
     main,
     /** `done` runs only where the text was handed over. */
-    sendText: (text: string, done: () => void) => send(1, text, done),
+    sendText(text: string, done: () => void) {
+      let isSent = false
+      send(1, text, () => {
+        isSent = true
+        done()
+      })
+      if (!isSent) toast('连接已断开，请稍后再试')
+    },
     sendPicture(address: string) {
       pictures.add(address)
       sendPictures()

@@ -26,12 +26,14 @@ export function useTranscript() {
       .filter(({ messages }) => messages.length)
   }
 
+  /** False where all of it was there. */
   function addPage(page: ChatMessage[], side: 'above' | 'below') {
     const messages = page.filter(message => !pageIds.has(idOf(message)) && pageIds.add(idOf(message)))
     dropLive(new Set(page.map(idOf)))
-    if (!messages.length) return
+    if (!messages.length) return false
     const block = { key: keys++, messages }
     pages.value = side === 'above' ? [block, ...pages.value] : [...pages.value, block]
+    return true
   }
 
   return {

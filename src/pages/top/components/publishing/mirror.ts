@@ -10,12 +10,12 @@ declare module '@/platform/storage' {
 /** The kinds of article that the short videos can show. */
 export const canBeMirrored = ({ type }: ArticleForm) => type === 'text' || type === 'video'
 
-/** An article as the short videos take it. Lists travel joined by commas, as their own form sends them. */
-export function asPost(article: ArticleForm) {
-  const { type, cover, images, video, location, is_private } = article
+/** An article as the short videos take it, with nothing that they don't show: all of it has to fit into an address. */
+export function asPost({ title, content, article_category_id, type, cover, images, video, location, is_private }: ArticleForm) {
   return {
-    ...article,
-    images: images.join(),
+    title,
+    content,
+    article_category_id,
     video: video.join(),
     is_privacy: is_private,
     scene: 'top',

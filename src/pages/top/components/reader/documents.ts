@@ -7,6 +7,9 @@ import { topScreen, useScreen } from '@/platform/screens'
 import { addressesIn } from './content'
 import { isSet, type Reader } from './reader'
 
+/** An article may name any address: nothing but a document is fetched and opened. */
+const documents = /^[^?#]*(\.(?:pdf|docx?|xlsx?|pptx?|txt))(?:[?#]|$)/i
+
 /** The documents of a file article. Those of a free article, and the member's own, open as soon as it is there. */
 export function useDocuments(reader: Reader) {
   const screen = useScreen()
@@ -15,13 +18,14 @@ export function useDocuments(reader: Reader) {
 
   async function open(address: string, title: string) {
     if (underWay.has(address)) return
+    const [, format] = documents.exec(address) ?? []
+    if (!format) throw new ServiceFailure('文件有误')
     underWay.add(address)
     const { status, file } = await download(address).finally(() => underWay.delete(address))
     if (status !== 200) throw new ServiceFailure('文件有误')
     if (topScreen.value !== screen) return
     // The phone tells a document's format by the ending of its name.
-    const name = title.replace(/[\\/:*?"<>|]/g, ' ') + (/\.\w+(?=[?#]|$)/.exec(address)?.[0] ?? '')
-    await phone.openDocument(new File([file], name, { type: file.type })).catch(() => undefined)
+    await phone.openDocument(new File([file], title.replace(/[\\/:*?"<>|]/g, ' ') + format)).catch(() => undefined)
   }
 
   async function open_file(video?: string) {
