@@ -5,7 +5,11 @@ import type { Plugin as CssPlugin } from 'postcss'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { sandbox } from './sandbox/plugin.ts'
+import { fileByUse, fileOfStart } from './scripts/grouping.ts'
+import { hostCheck } from './scripts/hosts.mjs'
 import { importedPackages } from './scripts/packages.mjs'
+import { shortList } from './scripts/short-list.ts'
+import { workerFiles } from './scripts/worker-files.ts'
 
 /** `24rpx` becomes 24 of the units that `--rpx` holds, 750 to the app's width. */
 const rpx: CssPlugin = {
@@ -26,24 +30,38 @@ const kitIcons: Plugin = {
   },
 }
 
-// The build lists every file of every screen. Named by their source they shrink to little there, where names with a
-// hash of each file's content would weigh more than all else; so the folder's name tells one build from another.
-const folder = `assets/${Date.now().toString(36)}`
-const nameOf = (file?: string | null) => /(?:^|\/)src\/([^?]+)\.\w+/.exec(file ?? '')?.[1] ?? '[name]'
+/** A screen's file is named by its content alone: the list of them all, fetched soon after the start, stays short. */
+const chunkFileNames = ({ name, isDynamicEntry }: { name: string, isDynamicEntry: boolean }) =>
+  isDynamicEntry && !shared.test(`${name}-`) ? 'assets/[hash].js' : 'assets/[name]-[hash].js'
+const shared = /^(assets\/)?(packages|core|common|index|rolldown-runtime)-/
+
 const output = {
-  entryFileNames: `${folder}/[name].js`,
-  chunkFileNames: (chunk: { facadeModuleId: string | null }) => `${folder}/${nameOf(chunk.facadeModuleId)}.js`,
-  assetFileNames: (asset: { originalFileNames: string[] }) => `${folder}/${nameOf(asset.originalFileNames[0])}[extname]`,
+  entryFileNames: 'assets/[name]-[hash].js',
+  chunkFileNames,
+  assetFileNames: 'assets/[name]-[hash][extname]',
+  codeSplitting: {
+    groups: [
+      { name: fileOfStart, tags: ['$initial' as const], priority: 1, includeDependenciesRecursively: false },
+      { name: fileByUse(), includeDependenciesRecursively: false },
+    ],
+  },
+}
+
+/** Named with each screen, what all of them need would make that list longer. */
+const modulePreload = {
+  resolveDependencies: (_: string, files: string[], { hostType }: { hostType: 'html' | 'js' }) =>
+    hostType === 'html' ? files : files.filter(file => !shared.test(file)),
 }
 
 export default defineConfig({
   base: './',
-  plugins: [vue(), kitIcons, sandbox()],
+  plugins: [vue(), kitIcons, sandbox(), hostCheck, shortList, workerFiles()],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   css: { postcss: { plugins: [rpx] } },
   // Known beforehand: a package met only on the way would reload the page under whoever uses it.
   optimizeDeps: { include: importedPackages() },
-  server: { port: Number(process.env.PORT ?? 5173), strictPort: true, host: true },
-  build: { target: 'es2022', rolldownOptions: { output } },
+  // The sandbox shows sign-in codes to whoever asks. A preview listens as this does.
+  server: { port: Number(process.env.PORT ?? 5173), strictPort: true, host: process.env.LAN ? true : '127.0.0.1' },
+  build: { target: 'es2022', modulePreload, rolldownOptions: { output } },
   test: { include: ['{src,sandbox,scripts}/**/*.test.ts'], environment: 'happy-dom', server: { deps: { inline: ['vant'] } } },
 })

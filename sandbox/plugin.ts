@@ -11,7 +11,7 @@ const states = ['.sandbox', folder].map(name => `${normalizePath(resolve(name))}
 /** Serves the stand-ins of the backend services below "/services", in development and for a preview of the build. */
 export const sandbox = (): Plugin => ({
   name: 'sandbox',
-  // The state holds every member's token, and the server is open to the network.
+  // The state holds every member's token, and the server may be open to the network.
   config: () => ({ server: { fs: { deny: [...secrets, ...states] } } }),
   configureServer(server) {
     server.middlewares.use('/services', standIns(server))

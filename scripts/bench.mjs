@@ -1,17 +1,19 @@
 /**
- * Measures a production build against the aims: `npm run bench -- [weight] [taps] [memory] [list] [feed]
- * [conversation] [room]`, all unless named. Prints figures and fails nothing; let the machine do little else.
+ * Measures a production build against the aims: `npm run bench -- [weight] [visits] [taps] [memory] [list]
+ * [feed] [conversation] [room]`, all unless named. Prints figures and fails nothing; let the machine do little else.
  */
 import { availableParallelism, loadavg } from 'node:os'
 import { measureConversation } from './measures/conversation.mjs'
 import { tidyUp } from './measures/copy.mjs'
 import { measureFeed } from './measures/feed.mjs'
+import { measureVisits } from './measures/first-visits.mjs'
 import { measureRoom } from './measures/room.mjs'
 import { measureList, measureMemory, measureTaps } from './measures/screens.mjs'
 import { measureWeight } from './measures/weight.mjs'
 
 const jobs = {
   weight: measureWeight,
+  visits: measureVisits,
   taps: measureTaps,
   memory: measureMemory,
   list: measureList,

@@ -29,14 +29,25 @@ const modulesInReach = {
   },
 }
 
+/** Journeys tell by its address which piece of code is asked for. */
+const chunkFileNames = ({ facadeModuleId }) => {
+  const [, source] = /\/src\/([^?]+)\.\w+$/.exec(facadeModuleId) ?? []
+  return source ? `assets/[hash]/${source}.js` : 'assets/[name]-[hash].js'
+}
+
 await build({
   logLevel: 'error',
   ...kind === 'journeys' && { define: { 'import.meta.env.DEV': 'true' }, plugins: [modulesInReach] },
   build: {
     outDir,
     reportCompressedSize: false,
+    manifest: true,
     ...kind === 'journeys' && {
-      rolldownOptions: { input: ['index.html', ...pages, ...modules], preserveEntrySignatures: 'allow-extension' },
+      rolldownOptions: {
+        input: ['index.html', ...pages, ...modules],
+        preserveEntrySignatures: 'allow-extension',
+        output: { chunkFileNames },
+      },
     },
   },
 })

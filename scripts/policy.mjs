@@ -2,6 +2,16 @@
 import { readFileSync } from 'node:fs'
 
 const [policy] = /default-src .+/.exec(readFileSync(new URL('../README.md', import.meta.url), 'utf8'))
+// Where services speak https, the sandbox answers over http at the app's own origin, or names a file "sandbox://…".
+const testedPolicy = policy.replaceAll('https:', '\'self\' sandbox: https:')
 
-/** The sandbox answers over http, at the app's own origin, where services speak https. */
-export const testedPolicy = policy.replaceAll('https:', '\'self\' https:')
+/** Sends it with the app's pages and with scripts, since a worker's own file tells what the worker may do. */
+export const contentPolicy = {
+  name: 'content-policy',
+  configurePreviewServer: ({ middlewares }) => void middlewares.use((request, response, next) => {
+    if (/^\/(?!services\/)([^?]*\.(html|js))?(\?|$)/.test(request.url)) {
+      response.setHeader('content-security-policy', testedPolicy)
+    }
+    next()
+  }),
+}

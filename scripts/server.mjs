@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
 import { createServer, preview } from 'vite'
+import { contentPolicy } from './policy.mjs'
 
 const anyPort = { port: 0, strictPort: false, host: '127.0.0.1' }
 
@@ -48,6 +49,7 @@ const modulesInReach = {
 export async function serveBundle(kind) {
   const outDir = join(ownFolder(), 'dist')
   await promisify(execFile)(process.execPath, ['scripts/bundle.mjs', outDir, kind])
-  const server = await preview({ logLevel: 'error', plugins: [modulesInReach], build: { outDir }, preview: anyPort })
+  const plugins = [contentPolicy, modulesInReach]
+  const server = await preview({ logLevel: 'error', plugins, build: { outDir }, preview: anyPort })
   return { ...running(server), outDir }
 }

@@ -1,6 +1,2 @@
-/** What a third of the screens and more are made of. It comes with the app's own code, not in a dozen small files. */
-import '@/components/content/ContentCard.vue'
-import '@/components/forms/MainButton.vue'
-import '@/components/lists/PictureRow.vue'
-import '@/components/lists/WhenLoaded.vue'
-import '@/platform/media'
+/** Nothing of its own: a build puts with it what many screens share, so that it can be fetched before the first tap. */
+export {}

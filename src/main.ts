@@ -1,7 +1,6 @@
 import { createApp, watch } from 'vue'
 import './styles.css'
 import './classes.css'
-import './common'
 import App from './App.vue'
 import { followOtherTabs } from './features/sign-in/handover'
 import { routeLaunchArguments } from './launch'
@@ -10,6 +9,7 @@ import { installInterceptors } from './interceptors'
 import { answerFailures } from './platform/failures'
 import { followKeyboard } from './platform/keyboard'
 import { letMouseDrag } from './platform/mouse'
+import { fetchAhead, keepCode } from './platform/code'
 import { markMissingPictures } from './platform/pictures'
 import { inForeground, settled, startScreens, topScreen } from './platform/screens'
 import { routes, screenFiles } from './routes'
@@ -36,4 +36,5 @@ void settled()
   .catch(() => undefined)
   .then(() => app.mount('#app'))
   // Before the member's first tap, and after the first screen's own needs.
-  .then(() => setTimeout(() => screenFiles().catch(() => undefined), 300))
+  .then(() => setTimeout(() => fetchAhead(screenFiles, () => import('./common')), 300))
+  .then(() => setTimeout(keepCode, 10_000))

@@ -5,5 +5,6 @@ export const files = import.meta.glob<{ default: Component }>([
   './pages/**/*.vue',
   '!./pages/**/components/**',
   '!./pages/gallery/**',
+  '!./pages/KRvideo/videoHome/feed/**',
   '!./pages/home/index.vue',
 ])

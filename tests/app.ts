@@ -19,8 +19,11 @@ export interface Opening {
 }
 
 const address = process.env.APP_ADDRESS ?? ''
-/** A request that fails is for the app to tell; the server tells every page what went wrong for one of them. */
-const notFaults = /^(Failed to load resource|WebSocket connection to|\[vite\])/
+/**
+ * A request that fails is for the app to tell; the server tells every page what went wrong for one of them. The bundled
+ * build's policy reports what would run or lead elsewhere also in a text that is only read, before it is cleaned.
+ */
+const notFaults = /^(Failed to load resource|WebSocket connection to|\[vite\]|Executing inline event handler|Setting the document's base URI)/
 
 /** The number of a member yet unknown, also to a sandbox that other runs share. */
 export const newPhone = () => `137${randomInt(1e7, 1e8)}`

@@ -6,6 +6,8 @@ import { join, resolve } from 'node:path'
 import { build, preview } from 'vite'
 import { chromiumPath, fakeDevices } from '../browser.mjs'
 
+export { median } from './visits.mjs'
+
 /** The copy takes screens of its own. */
 export const root = mkdtempSync(join(tmpdir(), 'veldra-bench-'))
 process.env.SANDBOX_FOLDER = join(root, '.sandbox')
@@ -18,31 +20,24 @@ const browser = await chromium.launch({ executablePath: chromiumPath(), args: fa
 const servers = []
 export async function serve(folder) {
   const outDir = join(root, folder)
-  const lazyImports = new Map()
-  const noting = {
-    name: 'lazy-imports',
-    buildEnd() {
-      for (const id of this.getModuleIds()) lazyImports.set(id, this.getModuleInfo(id).dynamicallyImportedIds)
-    },
-  }
-  const { output } = await build({ root, logLevel: 'error', plugins: [noting], build: { outDir, emptyOutDir: true } })
+  await build({ root, logLevel: 'error', build: { outDir, emptyOutDir: true, manifest: true } })
   const server = await preview({ root, logLevel: 'error', build: { outDir }, preview: { port: 0, host: '127.0.0.1' } })
   servers.push(server)
-  return {
-    outDir,
-    address: `http://127.0.0.1:${server.httpServer.address().port}`,
-    chunks: output.filter(({ type }) => type === 'chunk'),
-    /** What the modules of such a name import on demand. */
-    screenModules: name => [...new Set([...lazyImports].flatMap(([id, lazy]) => name.test(id) ? lazy : []))],
-  }
+  return { outDir, address: `http://127.0.0.1:${server.httpServer.address().port}` }
 }
 
 let plain
 /** The app as members get it, built once. */
 export const serveApp = () => plain ??= serve('dist')
 
-export async function openPage(url, { throttle = 1, reducedMotion = 'reduce', prepare } = {}) {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, reducedMotion })
+export async function openPage(url, { throttle = 1, reducedMotion = 'reduce', serviceWorkers = 'block', prepare } = {}) {
+  const page = await browser.newPage({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    reducedMotion,
+    serviceWorkers,
+    ignoreHTTPSErrors: true,
+  })
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: throttle })
   await page.addInitScript(() => {
@@ -63,8 +58,6 @@ export async function heapOf(devtools) {
   for (let time = 0; time < 3; time++) await devtools.send('HeapProfiler.collectGarbage')
   return devtools.send('Runtime.getHeapUsage')
 }
-
-export const median = numbers => numbers.toSorted((one, other) => one - other)[numbers.length >> 1]
 
 export const report = (what, figure, aim) => console.log(`${what.padEnd(64)}${figure.padStart(10)}${aim ? `   aim ${aim}` : ''}`)
 

@@ -41,16 +41,16 @@ export function useOrder<Args extends unknown[]>(
 
   return useSubmit(async (finish, ...args: Args) => {
     if (isHeldUp()) return toast('上一笔还在处理，请稍候')
-    if (outdated.has(screen)) {
+    if (outdated.has(screen) && !screen.loads.every(({ hasFailed, isUnderWay }) => !hasFailed && !isUnderWay)) {
       await lookAgain(screen)
-      return toast(unknown)
+      return topScreen.value === screen && toast(unknown)
     }
+    outdated.delete(screen)
     const own = current = { screen }
     try {
-      await send((...ending: unknown[]) => {
-        void reloadScreens(screen)
-        ;(finish as (...ending: unknown[]) => void)(...ending)
-      }, ...args)
+      await send(finish, ...args)
+      // After she has left, `useSubmit` does the same.
+      if (stack.includes(screen)) void reloadScreens(screen)
     } catch (failure) {
       if (!(failure instanceof NoReply)) throw failure
       tell(failure, unknown)

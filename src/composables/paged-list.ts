@@ -147,8 +147,10 @@ export function usePagedList<Row>(
   begin(list.refresh, starts)
   onReload({
     load: async () => reloads && list.state !== 'idle' ? list.refresh() : undefined,
+    comesOnShow: starts === 'onShow',
     retry: list.next,
     get hasFailed() { return list.state === 'failed' },
+    get isUnderWay() { return list.state === 'loading' },
   })
   if (filter) watch(filter, list.restart, { deep: true })
   return list

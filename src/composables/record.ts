@@ -32,6 +32,7 @@ export interface Loading<Data> {
 /** Whatever `ask` makes of one call or several. Only its latest answer counts. */
 export function useLoading<Data>(ask: () => Promise<Data>, { starts = 'now' }: { starts?: Start } = {}) {
   let latest = 0
+  let answered = 0
   const loading: Loading<Data> = reactive({
     data: undefined,
     failure: '',
@@ -47,6 +48,7 @@ export function useLoading<Data>(ask: () => Promise<Data>, { starts = 'now' }: {
       } catch (failure) {
         if (asked === latest) loading.failure = reasonOf(failure)
       }
+      answered = Math.max(answered, asked)
     },
     restart() {
       loading.data = undefined
@@ -54,7 +56,12 @@ export function useLoading<Data>(ask: () => Promise<Data>, { starts = 'now' }: {
     },
   })
   begin(loading.load, starts)
-  onReload({ load: async () => latest ? loading.load() : undefined, get hasFailed() { return loading.hasFailed } })
+  onReload({
+    load: async () => latest ? loading.load() : undefined,
+    comesOnShow: starts === 'onShow',
+    get hasFailed() { return loading.hasFailed },
+    get isUnderWay() { return answered < latest },
+  })
   return loading
 }
 

@@ -39,7 +39,7 @@ export function useSubmit<Args extends unknown[]>(send: (finish: Finish, ...args
     const { next, since, step, ...look } = ending
     // What follows may lie beneath already.
     if (next && !isClosed.value) void reloadScreens(screen)
-    toast(text, { duration: delay || undefined, ...look })
+    toast(text, { duration: delay || undefined, ...look, mask: look.mask && topScreen.value === screen })
     if (delay) await new Promise(resolve => setTimeout(resolve, delay))
     if (next) return proceedTo(next, screen, since)
     if (!step) return goBack(1, screen)

@@ -8,6 +8,8 @@ export interface StoredValues {
   previousPage: string
   versionCode: string
   deviceId: string
+  /** Whose screens the browser's history holds. */
+  historyOwner: number
 }
 
 type Key = keyof StoredValues

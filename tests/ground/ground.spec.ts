@@ -89,7 +89,7 @@ test('stored values that can\'t be read count as none', async ({ app }) => {
 test('a service that answers with an error page is told as a failure', async ({ app }) => {
   await app.page.route(/api\.php/, route => route.fulfill({ status: 502, body: '<h1>Bad Gateway</h1>' }))
   await app.open()
-  await app.sees('系统错误')
+  await app.sees('加载失败')
   await app.sees('扫一扫')
 })
 

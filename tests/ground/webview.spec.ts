@@ -111,7 +111,7 @@ test('the browser\'s address keeps the session to itself, and a reload still has
     await page.reload()
   }
   // Nor does it show once the page has signed the member out.
-  await page.frames().at(-1)!.evaluate(() => parent.postMessage('removeapptoken', '*'))
+  await page.frameLocator('iframe').getByText('请问有什么可以帮您').evaluate(() => parent.postMessage('removeapptoken', '*'))
   await expect.poll(() => app.stored('token')).toBeNull()
   await app.quiet()
   expect(page.url()).not.toContain(token)

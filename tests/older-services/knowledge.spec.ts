@@ -1,6 +1,9 @@
 import { expect, test } from '../app'
 import { asLegacyMember } from './session'
 
+// A phone's web view is a page of its own. Its stand-in lies within the app's page, whose policy would hold for it too.
+test.use({ bypassCSP: true })
+
 test('a member publishes a knowledge entry with a picture, and opens it', async ({ app }) => {
   await app.open('/pages/memberCenter/memberCenter', { ...asLegacyMember(app), platform: 'android' })
   await app.tap('我的知识')

@@ -91,7 +91,7 @@ test('the search header leaves the mall out and searches the kind that was picke
 })
 
 test('the two zones of a picture lead to their own links, and an advert slot to its purchase', async ({ app, page }) => {
-  await app.open(defined(217))
+  await app.open(defined(217), { member: true })
   const picture = page.locator('[data-block="picture"]')
   for (const [share, route] of [[0.57, '/pages/commercialTenant/enter'], [0.63, '/pages/group/user/signIn/rankingList']] as const) {
     await picture.click({ position: { x: 390 * share, y: 40 } })

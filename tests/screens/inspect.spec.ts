@@ -13,7 +13,7 @@ const throwing = (app: App) => app.page.addInitScript(() => {
 const cases: [fault: string, condition: Condition, cause: (app: App) => unknown, told: RegExp][] = [
   ['a path without a stand-in', 'the sandbox', app => app.page.route(/api\.php/, call =>
     call.fallback({ url: call.request().url().replace('?s=', '?s=no') })), /no stand-in for .*api\.php no/],
-  ['a failed state', 'the sandbox', app => app.refuse('*'), /加载失败/],
+  ['a failed state', 'the sandbox', app => app.refuse('*'), /服务繁忙|重新加载/],
   ['an empty screen', 'the sandbox', styled('.screen-content { display: none }'), /nothing to see/],
   ['a spinner that stays', 'no service answering', app => app.hold('*'), /keeps loading/],
   ['a spinner that stays', 'replies without data', app => app.hold('*'), /keeps loading/],

@@ -264,3 +264,20 @@ test('the storage permission is explained while the chooser is open', async ({ a
   await (await chooser).element().dispatchEvent('cancel')
   await app.seesNo('存储权限使用说明：')
 })
+
+test('a description ends where an address would, and a post too long for one stays in its fields', async ({ app }) => {
+  await app.open(`${withoutGoods}?${uploaded}`, { member: true })
+  await fileUnder(app, '智造', '新品演示')
+  await entitle(app, '题'.repeat(200))
+  await app.page.getByLabel('作品描述').focus()
+  await app.page.keyboard.insertText('长'.repeat(1000))
+  await app.tap('完成编辑')
+  await publish(app)
+  await app.sees('文字太长，无法发送')
+  expect(app.sent('video/issue')).toEqual([])
+
+  await entitle(app, '长谈')
+  await publish(app)
+  await app.sees('发布成功')
+  await app.hasSent('video/issue', { title: '长谈', content: '长'.repeat(700) })
+})

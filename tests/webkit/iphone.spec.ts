@@ -21,7 +21,13 @@ test('picked pictures and videos arrive', async ({ iphone }) => {
 })
 
 test('no field is so small that the phone would zoom in on it', async ({ iphone }) => {
-  for (const route of ['AIbrain/brain_discover', 'AIbrain/chatconsulting', 'AIvideo/customizedvideo?tab=1', 'alliance/KRalliance']) {
+  for (const route of [
+    'AIbrain/brain_discover',
+    'AIbrain/chatconsulting',
+    'AIvideo/customizedvideo?tab=1',
+    'alliance/KRalliance',
+    'engineering/findpage',
+  ]) {
     await iphone.open(`/pages/${route}`, { member: '13800138000' })
     await iphone.sees('', 'input, textarea')
     const sizes = await iphone.webkit.evaluate(() => {

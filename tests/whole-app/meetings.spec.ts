@@ -5,13 +5,13 @@ import { cell, feed } from '../videos/feed'
 const onTop = ({ page }: App) => page.locator('.screen:not(.covered)')
 const sample = { member: '13800138000' }
 
-test('an expired session leads from an area to the sign-in, and on to the area\'s own screen', async ({ app, page }) => {
+test('an expired session leads from an area to the sign-in, and back to what it has interrupted', async ({ app, page }) => {
   test.slow()
   await page.clock.install()
-  const areas: [from: string, word: string, tourl: string, arrival?: string][] = [
+  const areas: [from: string, word: string, tourl: string][] = [
     ['top/user/collect', 'top', 'top/user/index'],
     ['engineering/followlist', 'eng', 'engineering/my'],
-    ['recruitment/jobhunt/user/index', 'boss', 'recruitment/index', 'recruitment/jobhunt/user/index'],
+    ['recruitment/jobhunt/user/index', 'boss', 'recruitment/index'],
     ['college/study', 'school', 'college/user/index'],
     ['legalaffairs/legalaffairs_study', 'finance', 'legalaffairs/legalaffairs_my'],
   ]
@@ -24,12 +24,12 @@ test('an expired session leads from an area to the sign-in, and on to the area\'
     return app.route()
   }, { intervals: [50] }).toBe(url)
 
-  for (const [from, word, tourl, arrival = tourl] of areas) {
+  for (const [from, word, tourl] of areas) {
     await test.step(from, async () => {
       await app.open(`/pages/${from}`, { stored: { token: 'expired' } })
       await comesTo(`/pages/loginAndRegister/login?pagename=${word}&tourl=/pages/${tourl}`)
       await app.sendPhoneForm('立即登录', phone)
-      await comesTo(`/pages/${arrival}`)
+      await comesTo(`/pages/${from}`)
       await app.quiet()
       await app.seesNo(/加载失败|立[即刻]登录/)
     })

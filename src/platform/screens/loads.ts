@@ -11,7 +11,10 @@ export function onReload(load: ScreenLoad) {
   onBeforeUnmount(() => void loads.splice(loads.indexOf(load), 1))
 }
 
-export const reload = (screen: Screen) => Promise.all(screen.loads.map(one => one.load()))
+type Which = (load: ScreenLoad) => boolean
+
+export const reload = (screen: Screen, which: Which = () => true) =>
+  Promise.all(screen.loads.filter(which).map(one => one.load()))
 
 const retry = (screen: Screen) =>
   Promise.all(screen.loads.filter(({ hasFailed }) => hasFailed).map(one => (one.retry ?? one.load)()))
@@ -19,14 +22,14 @@ const retry = (screen: Screen) =>
 /** What screens have to ask anew once they are in sight. */
 const due = new WeakMap<Screen, typeof reload>()
 
-function catchUp() {
+function catchUp(which?: Which) {
   const top = topScreen.value
   const ask = top && due.get(top)
   if (!ask) return
   due.delete(top)
-  return ask(top)
+  return ask(top, which)
 }
-watch(topScreen, catchUp)
+watch(topScreen, () => void catchUp(({ comesOnShow }) => !comesOnShow))
 
 /**
  * For what has changed behind the screens' back: each loads anew, at the latest when the member comes to it. Resolves

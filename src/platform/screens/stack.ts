@@ -6,7 +6,7 @@
  * the stack. A web page in a frame adds entries of its own, which are told apart by nothing but the history's length.
  */
 import { type Component, computed, nextTick, reactive, ref, shallowReactive } from 'vue'
-import { stored } from '../storage'
+import { store, stored } from '../storage'
 import { decode, fromHash, type Query, readAddress } from './address'
 
 /** How the system draws the frame of a screen. */
@@ -37,9 +37,12 @@ export interface Route extends WindowSettings {
 export interface ScreenLoad {
   /** Asks anew; what is there stays until the next one comes. Never rejects. */
   load: () => Promise<unknown>
+  /** It is asked anyway each time the screen comes into sight. */
+  comesOnShow?: boolean
   /** Asks again for what has failed alone, such as a later page. */
   retry?: () => Promise<unknown>
   readonly hasFailed: boolean
+  readonly isUnderWay?: boolean
 }
 
 export interface Screen {
@@ -154,6 +157,7 @@ function inTurn<T>(step: () => T | Promise<T>): Promise<T> {
 interface Entry extends Pick<Screen, 'url' | 'position'> {
   beneath?: Pick<Screen, 'url' | 'position'>[]
   doorstep?: number
+  owner?: number
 }
 
 /** What the app has closed, no step forward brings back: it may be a form that has been saved. */
@@ -164,6 +168,13 @@ let at = 0
 /** Where the doorstep lies, counted like the others. */
 let doorstep = 0
 
+/** Goes with all that is stored of a member: what the browser still holds of her screens then opens no more. */
+function owner() {
+  const kept = stored('historyOwner') ?? Date.now()
+  store('historyOwner', kept)
+  return kept
+}
+
 const typedUrl = () => fromHash(location.hash).replace(/^\/?$/, `/${home}`)
 
 /** Writes a screen into the browser's present entry. */
@@ -171,7 +182,7 @@ function note(screen = topScreen.value!) {
   const beneath = stack.slice(0, stack.indexOf(screen)).map(({ url, position }) => ({ url, position }))
   const { url, shownUrl, position } = screen
   // The browser also escapes what it shows, so the exact text is kept beside it.
-  history.replaceState({ url, position, beneath, doorstep } satisfies Entry, '', `#${shownUrl}`)
+  history.replaceState({ url, position, beneath, doorstep, owner: owner() } satisfies Entry, '', `#${shownUrl}`)
 }
 
 /** Where a new entry stands: it ends the history, whose length tells that unless the oldest were dropped. */
@@ -399,8 +410,9 @@ export function startScreens(table: Record<string, Route>, entryRoute: string, b
   home = entryRoute
   void inTurn(() => {
     const kept = history.state as Entry | null
-    if (kept?.beneath) return restore(kept)
-    stack.push(makeScreen(kept?.url ?? typedUrl()))
+    const isHers = kept?.owner === owner()
+    if (isHers && kept?.beneath) return restore(kept)
+    stack.push(makeScreen(kept && !isHers ? `/${home}` : typedUrl()))
     begin()
   })
   beforeEntry()

@@ -11,7 +11,8 @@ declare module '@/platform/storage' {
 export const canBeMirrored = ({ type }: ArticleForm) => type === 'text' || type === 'video'
 
 /** An article as the short videos take it, with nothing that they don't show: all of it has to fit into an address. */
-export function asPost({ title, content, article_category_id, type, cover, images, video, location, is_private }: ArticleForm) {
+export function asPost(article: ArticleForm) {
+  const { title, content, article_category_id, type, cover, images, video, location, is_private } = article
   return {
     title,
     content,
