@@ -47,7 +47,7 @@ export interface Page<T> {
 
 const methods = ['options', 'get', 'post', 'put', 'head', 'delete', 'trace', 'connect'] as const
 
-export interface CallOptions {
+interface CallOptions {
   /** False leaves the header `application` out. */
   platform?: boolean
   /** False sends no token. */

@@ -41,7 +41,7 @@ export function useOrder<Args extends unknown[]>(
 
   return useSubmit(async (finish, ...args: Args) => {
     if (isHeldUp()) return toast('上一笔还在处理，请稍候')
-    if (outdated.has(screen) && !screen.loads.every(({ hasFailed, isUnderWay }) => !hasFailed && !isUnderWay)) {
+    if (outdated.has(screen) && screen.loads.some(({ hasFailed, isUnderWay }) => hasFailed || isUnderWay)) {
       await lookAgain(screen)
       return topScreen.value === screen && toast(unknown)
     }

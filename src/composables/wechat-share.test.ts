@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
+import { answerFailures } from '@/platform/failures'
 import { notice } from '@/platform/feedback'
 import { useWechatShare } from './wechat-share'
 
@@ -12,7 +13,9 @@ async function start(reply: object) {
   vi.stubGlobal('wx', sdk)
   vi.stubGlobal('fetch', () => Promise.resolve(new Response(JSON.stringify(reply))))
   let share!: ReturnType<typeof useWechatShare>
-  createApp({ setup: () => (share = useWechatShare(), () => null) }).mount(document.createElement('div'))
+  const app = createApp({ setup: () => (share = useWechatShare(), () => null) })
+  answerFailures(app)
+  app.mount(document.createElement('div'))
   await vi.advanceTimersByTimeAsync(10)
   return { sdk, share, ready: () => sdk.ready.mock.lastCall![0]() }
 }

@@ -1,7 +1,6 @@
 /** What WeChat's own menu shares while the app runs as a web page inside WeChat. */
 import { ask } from '@/api/call'
 import { appConfig } from '@/config'
-import { tell } from '@/platform/failures'
 import { onReady, onUnload } from '@/platform/screens'
 import { signedAddress, wechatSdk, type WechatShare } from '@/platform/wechat'
 
@@ -44,7 +43,7 @@ export function useWechatShare() {
     wx!.updateTimelineShareData({ title, link, imgUrl })
   }
 
-  if (wx) onReady(() => initWxConfig().catch(tell))
+  if (wx) onReady(initWxConfig)
   onUnload(() => clearTimeout(shareTimer))
 
   return (record: Partial<WechatShare>) => {

@@ -78,7 +78,7 @@ export function readBody(text: string): unknown {
 
 export type Progress = (percent: number) => void
 
-export interface UploadOptions {
+interface UploadOptions {
   url: string
   file: Blob
   /** Name of the multipart field that carries the file. */

@@ -55,7 +55,8 @@ test('a link that needs the legacy sign-in leads a guest there, and a member on'
   await app.isOn('/pages/login/login')
   expect(await app.stored('previousPage')).toBe('gallery')
 
-  await app.open(defined(217), { member: true })
+  // The older services know a member by the `openid`.
+  await app.open(defined(217), { member: '13800138000', stored: { openid: 'o-13800138000' } })
   const mend = await app.refuse('member.index.check_token_expire', { code: 401 })
   await app.tap('每日签到')
   await app.isOn('/pages/login/login')
@@ -91,7 +92,8 @@ test('the search header leaves the mall out and searches the kind that was picke
 })
 
 test('the two zones of a picture lead to their own links, and an advert slot to its purchase', async ({ app, page }) => {
-  await app.open(defined(217), { member: true })
+  // The older services know a member by the `openid`.
+  await app.open(defined(217), { member: '13800138000', stored: { openid: 'o-13800138000' } })
   const picture = page.locator('[data-block="picture"]')
   for (const [share, route] of [[0.57, '/pages/commercialTenant/enter'], [0.63, '/pages/group/user/signIn/rankingList']] as const) {
     await picture.click({ position: { x: 390 * share, y: 40 } })

@@ -1,7 +1,8 @@
 /** What only the legal-affairs and finance services answer. */
 import { plugin } from '@/api/paths'
-import { ask, usualHeaders } from '@/api/call'
+import { answered, type ServiceReply, usualHeaders } from '@/api/call'
 import type { Id, ServiceClient } from '@/api/service'
+import { request } from '@/platform/request'
 import type * as Is from './types'
 
 export const portalCalls = (request: ServiceClient) => ({
@@ -17,15 +18,22 @@ export const portalCalls = (request: ServiceClient) => ({
 
 /** Calls that go past the clients: no reply of theirs opens the sign-in. */
 export function plainCalls(root: string) {
-  function call<T>(path: string, data: object) {
+  async function send<T>(path: string, data: object) {
     const { token, application, 'content-type': type } = usualHeaders()
     const headers = { ...token && { token }, 'content-type': type, application }
-    return ask<T>({ url: `${root}/api.php?s=${path}`, data, headers })
+    return (await request<ServiceReply<T> | undefined>({ url: `${root}/api.php?s=${path}`, data, headers })).data
   }
 
+  /** A page counts whatever the reply's code says. */
+  const pages = (path: string) => (data: Is.DirectoryQuery) => answered<Is.DirectoryPage>(
+    send<Is.DirectoryPage | null>(path, data)
+      .then(reply => Array.isArray(reply?.data?.data) ? { ...reply, code: 0 } : reply),
+  )
+
   return {
-    courses: (data: Is.DirectoryQuery) => call<Is.DirectoryPage>(plugin('goods', 'list'), data),
-    enterprises: (data: Is.DirectoryQuery) => call<Is.DirectoryPage>(plugin('index', 'shopList'), data),
-    article: async (data: { id?: Id }) => (await call<{ data?: Is.PortalArticle } | null>('article/detail', data)).data?.data,
+    courses: pages(plugin('goods', 'list')),
+    enterprises: pages(plugin('index', 'shopList')),
+    article: async (data: { id?: Id }) =>
+      (await answered<{ data?: Is.PortalArticle } | null>(send('article/detail', data))).data?.data,
   }
 }

@@ -8,15 +8,17 @@ import { stored } from '@/platform/storage'
  * sign-out.
  */
 export function useChatCard() {
-  let owner: string | null | undefined
+  /** Whose it is, by the token: empty for a guest, nothing before it is asked for. */
+  let owner: string | undefined
+  const visitor = () => stored('token') ?? ''
 
   const card: Loading<Partial<ChatCard>> = useLoading(async () => {
-    owner = stored('token')
+    owner = visitor()
     // A guest's is known to be empty.
     if (!owner) card.data = {}
     return (await bizgroupmyhomeinfo()).data || {}
   }, { starts: 'later' })
 
-  onShow(() => owner !== undefined && stored('token') !== owner && card.restart())
+  onShow(() => owner !== undefined && visitor() !== owner && card.restart())
   return card
 }

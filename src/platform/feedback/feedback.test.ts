@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { onScreen, settle } from '../../../tests/on-screen'
-import { nextOf, notice, questions, showLoading, showModal, toast } from '.'
+import { isWaiting, nextOf, notice, questions, showLoading, showModal, toast, whileWaiting } from '.'
 
 test('a mask and a question go with the screen that began them, a toast stays', async () => {
   const { close } = onScreen(() => null)
@@ -25,4 +25,14 @@ test('a toast without text shows nothing, and ends the mask', () => {
   showLoading()
   toast('')
   expect(notice.value).toBeUndefined()
+})
+
+test('a tap that nobody answers shows on its own screen alone', async () => {
+  onScreen(() => null)
+  void whileWaiting(new Promise(() => undefined))
+  expect(isWaiting.value).toBe(true)
+  const next = onScreen(() => null)
+  expect(isWaiting.value).toBe(false)
+  next.close()
+  expect(isWaiting.value).toBe(true)
 })

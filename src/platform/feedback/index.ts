@@ -1,5 +1,5 @@
 /** What the app tells and asks the member. Toasts are heard anywhere; a mask or a question belongs to its screen. */
-import { computed, ref, shallowReactive, shallowRef, watch } from 'vue'
+import { computed, shallowReactive, shallowRef, watch } from 'vue'
 import { type Screen, stack, topScreen } from '../screens/stack'
 
 export interface Toast {
@@ -54,12 +54,14 @@ export async function whileLoading<T>(call: Promise<T>, text?: string, mask?: bo
   return call.finally(() => own === shown.value && hideToast())
 }
 
-/** How many taps are being answered. */
-export const waiting = ref(0)
+/** The taps that are being answered, each with its screen: some never are, such as by a payment provider. */
+const taps = shallowReactive(new Set<{ screen?: Screen }>())
+export const isWaiting = computed(() => [...taps].some(({ screen }) => screen === topScreen.value))
 
 export async function whileWaiting<T>(answer: Promise<T>) {
-  waiting.value++
-  return answer.finally(() => waiting.value--)
+  const tap = { screen: topScreen.value }
+  taps.add(tap)
+  return answer.finally(() => taps.delete(tap))
 }
 
 type Asked<T, Answer> = T & { id: number, screen?: Screen, answer: (answer?: Answer) => void }

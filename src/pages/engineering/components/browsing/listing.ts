@@ -45,7 +45,7 @@ const firstChoices = (): Choices => ({ category: [0, 0], enterprise: '', area: [
 const offered = async <Kind extends keyof FilterConfig>(filter: Kind) =>
   (await ArticleFilterConfig({ filter })).data ?? []
 
-/** `start` begins anew for another type. */
+/** The list begins by itself; `start` begins anew for another type. */
 export function useListing(type: Ref<ListType>, keyword?: Ref<string>) {
   const choices = shallowRef(firstChoices())
 

@@ -3,7 +3,7 @@ import { computed } from 'vue'
 import { recordIn } from '@/api/heartbeat-socket'
 import { chatchatmessages, type ChatHistory } from '@/api/live'
 import { useRecord } from '@/composables/record'
-import { type Query } from '@/platform/screens'
+import type { Query } from '@/platform/screens'
 import { stored } from '@/platform/storage'
 import { useRoomChat } from '../room-chat'
 

@@ -25,7 +25,7 @@ export function useVisit() {
       chat.open(sockets.liveAudience, { roomid: room_id, uid: data.uid })
     } catch (failure) {
       const isOver = failure instanceof ServiceFailure
-      if (isOver || !room.value) trouble.value = reasonOf(failure)
+      if (isOver || !room.value || trouble.value) trouble.value = reasonOf(failure)
       if (isOver) chat.close()
     }
   })

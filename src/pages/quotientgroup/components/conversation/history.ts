@@ -70,6 +70,7 @@ export function useHistory(query: Query, place: KeptPlace) {
   onShow(() => load('first'))
   onReload({
     load: catchUp,
+    comesOnShow: true,
     retry: async () => load(asked.value!.wanted),
     get hasFailed() { return !!asked.value?.failure },
   })

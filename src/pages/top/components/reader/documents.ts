@@ -35,8 +35,10 @@ export function useDocuments(reader: Reader) {
     await whileWaiting(Promise.all(addresses.map(address => open(address, reader.info?.title || '文档'))))
   }
 
-  watch(() => reader.info, article => {
-    if (article?.type === 'file' && article.video && (reader.isOwn || !isSet(article.is_buy))) return open_file(article.video)
+  // Once for each article: one that merely loads anew opens nothing.
+  watch(() => reader.info?.id, () => {
+    const { type, video, is_buy } = reader.info ?? {}
+    if (type === 'file' && video && (reader.isOwn || !isSet(is_buy))) return open_file(video)
   })
 
   return { isUnbought, open_file }
