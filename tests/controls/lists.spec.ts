@@ -1,4 +1,5 @@
 import { expect, test } from '../app'
+import { swipe } from './paging'
 
 const list = (kind: string) => `/gallery?section=lists&list=${kind}`
 
@@ -27,3 +28,17 @@ test('of a list of thousands only the rows near by are in the page', async ({ ap
   await expect(app.page.getByText('第 1 行', { exact: true })).toBeInViewport()
   expect(await body.evaluate(({ scrollHeight }) => scrollHeight)).toBe(length)
 })
+
+for (const [route, path] of [
+  ['/pages/group/user/withdrawrecord', /wallet/],
+  ['/pages/engineering/browserecord', /eng\/api/],
+] as const) {
+  test(`a pull far below the rows of ${route} asks anew`, async ({ app }) => {
+    await app.open(route, { member: true })
+    await app.quiet()
+    const asked = app.sent(path).length
+    expect(asked).toBeGreaterThan(0)
+    await swipe(app, 'down', undefined, [820, 760, 700, 640, 580])
+    await expect.poll(() => app.sent(path).length).toBeGreaterThan(asked)
+  })
+}

@@ -2,10 +2,14 @@
 import { type App, expect } from '../app'
 
 /** A finger's stroke over the middle of the screen; "up" brings the next page. `held` runs before it lifts. */
-export async function swipe({ page }: App, way: 'up' | 'down', held?: () => Promise<unknown>) {
+export async function swipe(
+  { page }: App,
+  way: 'up' | 'down',
+  held?: () => Promise<unknown>,
+  heights = [560, 500, 400, 300, 240],
+) {
   const touch = await page.context().newCDPSession(page)
-  const heights = [560, 500, 400, 300, 240]
-  for (const [at, y] of (way === 'up' ? heights : heights.reverse()).entries()) {
+  for (const [at, y] of (way === 'up' ? heights : [...heights].reverse()).entries()) {
     await touch.send('Input.dispatchTouchEvent', { type: at ? 'touchMove' : 'touchStart', touchPoints: [{ x: 120, y }] })
   }
   await held?.()

@@ -1,6 +1,6 @@
 /** What only the legal-affairs and finance services answer. */
-import { plugin } from '@/api/paths'
 import { answered, type ServiceReply, usualHeaders } from '@/api/call'
+import { plugin } from '@/api/paths'
 import type { Id, ServiceClient } from '@/api/service'
 import { request } from '@/platform/request'
 import type * as Is from './types'

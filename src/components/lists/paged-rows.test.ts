@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { type Component, createApp, h, nextTick } from 'vue'
 import { usePagedList } from '@/composables/paged-list'
-import { screenKey } from '@/platform/screens/hooks'
 import PagedRows from './PagedRows.vue'
 
 beforeEach(() => vi.stubGlobal('IntersectionObserver', class { observe() {} disconnect() {} }))
@@ -16,7 +15,6 @@ test('draws every row, also one that a growing list has moved onto the next page
       return () => h(PagedRows as unknown as Component, { list }, { default: ({ row }: { row: { id: number } }) => h('p', row.id) })
     },
   })
-  app.provide(screenKey, { pullDown: [] } as never)
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => undefined)
   app.mount(place)
   const drawn = async () => {

@@ -44,8 +44,6 @@ const isShown = (screen: Screen) => inForeground.value && topScreen.value === sc
 export const onReady = (run: () => unknown) => onMounted(() => nextTick(run))
 export const onUnload = (run: () => unknown) => onBeforeUnmount(() => void run())
 
-/** A promise returned by `run` keeps the pull-down sign turning. */
-export const onPullDown = (run: () => unknown) => listen(useScreen().pullDown, run)
 export const onReachBottom = (run: () => unknown) => listen(useScreen().reachBottom, run)
 /** Tells how far down the screen is scrolled, in px. */
 export const onPageScroll = (run: (top: number) => unknown) => listen(useScreen().scroll, run)

@@ -73,7 +73,6 @@ export interface Screen {
   layers: (() => void)[]
   backPress: BackPress[]
   loads: ScreenLoad[]
-  pullDown: (() => unknown)[]
   reachBottom: (() => unknown)[]
   scroll: ((top: number) => unknown)[]
   titleButton: ((index: number) => unknown)[]
@@ -136,7 +135,6 @@ function makeScreen(url: string, position = 0): Screen {
     layers: [],
     backPress: [],
     loads: [],
-    pullDown: [],
     reachBottom: [],
     scroll: [],
     titleButton: [],
