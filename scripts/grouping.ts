@@ -49,13 +49,13 @@ export function fileByUse() {
   let modules: Modules
   const read = (id: string) => modules.getModuleInfo(id)!
 
-  /** How many screens, and other things loaded on demand, need a module; no end of them where the start does. */
+  /** How many screens, and other things loaded on demand, need a module; no end of them where all do. */
   const users = once(0, id => {
     const needing = new Set([id])
     let count = 0
     for (const one of needing) {
       const { isEntry, importers, dynamicImporters } = read(one)
-      if (isEntry) return Infinity
+      if (isEntry || one.endsWith('/src/common.ts')) return Infinity
       if (dynamicImporters.length) count++
       importers.forEach(importer => needing.add(importer))
     }
@@ -85,7 +85,6 @@ export function fileByUse() {
   return (id: string, context: Modules) => {
     modules = context
     if (staysApart.test(id)) return null
-    if (id.endsWith('/src/common.ts')) return 'common'
     // One sheet for each area and one for all beneath: whichever screen comes first, an area's rules win.
     if (isStyle(id) && packageOf(id) !== 'quill') return folderOf(id, 'pages')?.replace('pages', 'styles') ?? 'styles/common'
     if (users(id) < 2) return null

@@ -76,7 +76,7 @@ rmSync(results, { recursive: true, force: true })
 
 console.log()
 for (const { name, passed, failed } of counts) {
-  console.log(`${name.padEnd(10)}${passed || failed ? `${passed} passed, ${failed} failed` : 'ok'}`.replace('0 passed, ', ''))
+  console.log(`${name.padEnd(10)}${passed || failed ? `${passed} passed, ${failed} failed` : 'ok'}`.replace(/^0 passed, /, ''))
 }
 if (!hasWebKit()) {
   console.log(`\nLeft out: the journeys in WebKit, the iPhone's engine (on Debian: apt install ${webkitPackages.join(' ')}).`)

@@ -1,2 +1,5 @@
-/** Nothing of its own: a build puts with it what many screens share, so that it can be fetched before the first tap. */
-export {}
+/**
+ * Fetched before the first tap. A build puts with it what many screens share; here stands what they need without
+ * importing it.
+ */
+import './platform/screens/PullDown.vue'

@@ -11,7 +11,7 @@ export { median } from './visits.mjs'
 /** The copy takes screens of its own. */
 export const root = mkdtempSync(join(tmpdir(), 'veldra-bench-'))
 process.env.SANDBOX_FOLDER = join(root, '.sandbox')
-for (const part of ['src', 'sandbox', 'scripts', 'tests', 'public', 'index.html', 'vite.config.ts', 'tsconfig.json', 'package.json', '.env']) {
+for (const part of ['src', 'sandbox', 'scripts', 'tests', 'public', 'index.html', 'vite.config.ts', 'tsconfig.json', 'package.json', '.env', '.env.example']) {
   if (existsSync(part)) cpSync(part, join(root, part), { recursive: true })
 }
 symlinkSync(resolve('node_modules'), join(root, 'node_modules'))

@@ -1,4 +1,6 @@
 /** From the tap to the drawn screen where nothing of it is on the phone yet, over a phone's line. */
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { signIn } from '../sign-in.mjs'
 import { median, openPage, report, serveApp } from './copy.mjs'
 import { serveOverLine } from './line.mjs'
@@ -63,9 +65,11 @@ export async function measureVisits() {
 
   const { address, sent } = await serveOverLine(outDir, sandbox, 'HTTP/1.1')
   const page = await start(address, session, 'allow')
-  const drawn = performance.now()
   await page.waitForTimeout(10_000)
   await page.close()
-  const unasked = sent.filter(({ at }) => at > drawn && at < drawn + 10_000).reduce((sum, { bytes }) => sum + bytes, 0)
-  report('what the app fetches unasked in its first ten seconds', `${(unasked / 1000).toFixed(1)} kB`, 'under 100 kB')
+  // What the start needs stands in the page itself.
+  const asked = `index.html ${readFileSync(join(outDir, 'index.html'), 'utf8')}`
+  const unasked = sent.filter(({ file, at }) => at < sent[0].at + 10_000 && !asked.includes(file))
+  const bytes = unasked.reduce((sum, file) => sum + file.bytes, 0)
+  report('what the app fetches unasked in its first ten seconds', `${(bytes / 1000).toFixed(1)} kB`, 'under 100 kB')
 }
