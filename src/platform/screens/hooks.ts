@@ -70,7 +70,11 @@ export function closeOnBack(isOpen: Ref<unknown> | (() => unknown), close: () =>
 /** For a screen whose whole content has been exchanged. */
 export const scrollToTop = (screen: Screen) => document.querySelector(`#screen-${screen.id} > .screen-body`)?.scrollTo(0, 0)
 
-/** What the screen below this one exposes: its operations to call, its fields to set. */
-export function screenBeneath<T extends object>(screen: Screen) {
-  return stack[stack.indexOf(screen) - 1]?.exposed as Partial<T> | undefined
+/** For a screen that hands something back: what the one below exposes, operations to call and fields to set. */
+export function useScreenBeneath<T extends object>() {
+  const screen = useScreen()
+  const beneath = () => stack[stack.indexOf(screen) - 1]
+  // After a reload it would be drawn only once the member is back on it.
+  if (beneath()) beneath()!.isAsleep = false
+  return () => beneath()?.exposed as Partial<T> | undefined
 }
