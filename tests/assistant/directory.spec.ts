@@ -107,6 +107,7 @@ test('the message screens: samples that can be removed, and two searches of the 
   await app.sees('该用户不存在')
   await app.type('输入搜索关键词', '志远')
   await app.tap('搜索“志远”')
+  await app.sees('联系人')
   await app.tap('志远')
   await expect.poll(app.route).toMatch(/^\/pages\/quotientgroup\/.*user_id=10002/)
 })

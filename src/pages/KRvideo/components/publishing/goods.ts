@@ -12,11 +12,10 @@ export function useLinkableGoods() {
     category: undefined as Id | undefined,
     addcommoditysearchval: '',
   })
-  // Words that were typed but not searched for must not reach a later page.
-  let keyword = ''
 
   const list = usePagedList(async page => {
-    const reply = await videogoodsget({ page, page_size: size, category_id: filter.category, keyword })
+    const { category: category_id, addcommoditysearchval: keyword } = filter
+    const reply = await videogoodsget({ page, page_size: size, category_id, keyword })
     if (!filter.categories.length) {
       filter.categories = reply.data?.category ?? []
       filter.category = filter.categories[0]?.id
@@ -24,10 +23,5 @@ export function useLinkableGoods() {
     return reply
   }, { rows: data => data.data, size })
 
-  function confirmsearch() {
-    keyword = filter.addcommoditysearchval
-    return list.restart()
-  }
-
-  return { filter, list, confirmsearch }
+  return { filter, list, confirmsearch: list.restart }
 }
