@@ -31,9 +31,8 @@ const kitIcons: Plugin = {
 }
 
 /** A screen's file is named by its content alone: the list of them all, fetched soon after the start, stays short. */
-const chunkFileNames = ({ name, isDynamicEntry }: { name: string, isDynamicEntry: boolean }) =>
-  isDynamicEntry && !shared.test(`${name}-`) ? 'assets/[hash].js' : 'assets/[name]-[hash].js'
-const shared = /^(assets\/)?(packages|core|common|index|rolldown-runtime)-/
+const chunkFileNames = ({ isDynamicEntry }: { isDynamicEntry: boolean }) =>
+  isDynamicEntry ? 'assets/[hash].js' : 'assets/[name]-[hash].js'
 
 const output = {
   entryFileNames: 'assets/[name]-[hash].js',
@@ -47,10 +46,11 @@ const output = {
   },
 }
 
-/** Named with each screen, what all of them need would make that list longer. */
+/** Named with each screen, what is there already would make that list longer. */
+const isThere = /^assets\/(packages|core|common|index|rolldown-runtime)-/
 const modulePreload = {
   resolveDependencies: (_: string, files: string[], { hostType }: { hostType: 'html' | 'js' }) =>
-    hostType === 'html' ? files : files.filter(file => !shared.test(file)),
+    hostType === 'html' ? files : files.filter(file => !isThere.test(file)),
 }
 
 export default defineConfig({
@@ -61,7 +61,7 @@ export default defineConfig({
   // Known beforehand: a package met only on the way would reload the page under whoever uses it.
   optimizeDeps: { include: importedPackages() },
   // The sandbox shows sign-in codes to whoever asks. A preview listens as this does.
-  server: { port: Number(process.env.PORT ?? 5173), strictPort: true, host: process.env.LAN ? true : '127.0.0.1' },
+  server: { port: Number(process.env.PORT ?? 5173), strictPort: true, host: process.env.LAN === 'yes' || '127.0.0.1' },
   build: { target: 'es2022', modulePreload, rolldownOptions: { output } },
   test: { include: ['{src,sandbox,scripts}/**/*.test.ts'], environment: 'happy-dom', server: { deps: { inline: ['vant'] } } },
 })

@@ -14,7 +14,7 @@ import type { Rolldown } from 'vite'
 type Modules = Pick<Rolldown.PluginContext, 'getModuleInfo'>
 
 /** A module comes with `common` if it has no more characters than this for each screen that needs it. */
-const worthPerScreen = 450
+const worthPerScreen = 420
 const bigPackage = 30_000
 
 /**

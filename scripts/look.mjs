@@ -131,7 +131,9 @@ async function walk(network, route) {
   const steps = stepsOn(network)
   await page.goto(`${address}/icons/veldra.svg`)
   await page.evaluate(values => {
-    for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
+    for (const [key, value] of Object.entries(values)) {
+      (key.startsWith('tab_') ? sessionStorage : localStorage).setItem(key, JSON.stringify(value))
+    }
   }, await storedBefore())
   page.on('pageerror', error => console.log('page error:', error.message))
   page.on('console', message => message.type() === 'error' && console.log('console:', message.text()))

@@ -4,14 +4,16 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Plugin, ResolvedConfig, Rolldown } from 'vite'
 
-/** Of these, a phone keeps what it has used. */
+/** A phone keeps these only once it has used them. */
 const large = /node_modules\/(quill|hls\.js|mpegts\.js)\//
 
 const digest = (content: string | Uint8Array) => createHash('sha256').update(content).digest('base64url').slice(0, 8)
 
-/** See `keep` in the worker. */
-const reference = /(?<=["'`])\.{1,2}\/[\w./-]+\.(?:js|css)(?=["'`])/g
-const describe = (file: string, code: string) =>
+/** Where a file names another one. */
+export const reference = /(?<=["'`])\.{1,2}\/[\w./-]+\.(?:js|css)(?=["'`])/g
+
+/** From this the worker sees whether a file has changed, or only the addresses of others in it. */
+export const describe = (file: string, code: string) =>
   ({ file, rest: digest(code.replace(reference, '*')), names: code.match(reference) ?? [] })
 
 /** The pictures that the app's screens name themselves, with a mark of their content. */
@@ -56,14 +58,11 @@ export const workerFiles = (): Plugin => {
         const isLarge = (file: typeof files[number]) => file.type === 'chunk' && file.moduleIds.some(id => large.test(id))
         const screens = files.filter(file => !isLarge(file))
           .map(file => describe(file.fileName, String(file.type === 'chunk' ? file.code : file.source)))
-        const source = JSON.stringify({
-          screens: [...screens, ...pictures(config.publicDir)],
-          others: files.filter(isLarge).map(({ fileName }) => fileName),
-        })
+        const source = JSON.stringify([...screens, ...pictures(config.publicDir)])
         const list = `assets/files-${digest(source)}.json`
         this.emitFile({ type: 'asset', fileName: list, source })
-        const build = { version: digest(page + source), start, list }
-        worker.code = worker.code.replace('__BUILD__', JSON.stringify(build))
+        const build = { version: digest(page + source), start, list, reference: reference.source }
+        worker.code = worker.code.replace('__BUILD__', () => JSON.stringify(build))
       },
     },
   }

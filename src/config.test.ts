@@ -21,10 +21,11 @@ async function rules() {
   ].filter(Boolean).join(', ')
 }
 
-test.each([
+test.each<[address: string, may: string]>([
   ['https://shop.example', 'gets the token, steers'],
   ['https://shop.example/index.html#/?token=1.svg', 'gets the token, steers'],
   ['https://shop.example/?s=chat/token/a.b', 'gets the token, steers'],
+  ['https://shop.example/index.php/chat/upload.html', 'gets the token, steers'],
   ['HTTPS://CHAT_GROUP.example:443/a/b', 'gets the token, steers'],
   ['https://boss_site.example/s/chat.html', 'gets the token, steers'],
   [`${location.origin}/services/chat_ip/`, 'gets the token, steers'],
@@ -37,6 +38,7 @@ test.each([
   ['https://shop.example/upload/a.svg', 'is named'],
   ['https://shop.example/upload/a%2Esv%67?b=.html', 'is named'],
   ['https://shop.example/upload/%', 'is named'],
+  ...['uploads/a.html', 'public/static/upload/a', 'attachment/images/a.html', 'images/1/2026/a', 'a.htm', 'a.svg/', 'a.svg.', 'a.svg;a', 'a.svg;.html', 'a.svg%20', 'a.svg%00.html', 'a.svg/index.php', 'a.svg%2Findex.php', 'a%5Cuploads%5Ca'].map((path): [string, string] => [`https://shop.example/${path}`, 'is named']),
   ['http://shop.example/', 'is named'],
   ['http://old.example/app/index.php', 'is named'],
   ['https://shop.example:8443/', 'is named'],

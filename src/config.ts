@@ -143,10 +143,13 @@ function isOn(...tables: Record<string, string>[]) {
   }
 }
 
+/** A folder of uploads, or a name that isn't a page's: a server may read "a.svg", "a.svg;b" and "a.svg/b.php" alike. */
+const fileName = /^(?:(?:upload|attach)[^.]*|files|images|videos|sounds|documents)$|\.(?!(?:html|php)$)/i
+
 /** A file may be anybody's upload, on the host of a service too. */
 function isFile(address: string) {
   try {
-    return /\.(?!html?$|php$)\w+$/i.test(decodeURIComponent(new URL(address).pathname))
+    return decodeURIComponent(new URL(address).pathname).split(/[/\\]/).some(name => fileName.test(name))
   } catch {
     return true
   }

@@ -1,5 +1,5 @@
 /** What stands between every screen and the platform. */
-import { beforeRequest } from '@/platform/request'
+import { beforeRequest, withQuery } from '@/platform/request'
 import { beforeOpen, beforeSwitchTab, decode, encode, openScreen } from '@/platform/screens'
 import { forget, store } from '@/platform/storage'
 import { isSignedIn } from '@/store/member'
@@ -7,7 +7,7 @@ import { wantsToSignIn } from '@/utils/sign-in-question'
 
 declare module '@/platform/storage' {
   interface StoredValues {
-    /** The query of the latest switch-tab call, for the short-video feed. */
+    /** The query of the latest switch-tab call. */
     tabberData: Record<string, string>
   }
 }
@@ -30,7 +30,9 @@ async function offerSignIn(url: string, offersSignIn: boolean) {
 }
 
 export function installInterceptors(clientWord: () => string) {
-  beforeRequest(url => `${url}${url.includes('?') ? '&' : '?'}application_client_type=${clientWord()}`)
+  // A call's own word for the client stands alone.
+  beforeRequest((url, query) =>
+    'application_client_type' in query ? url : withQuery(url, { application_client_type: clientWord() }))
 
   beforeOpen(url => {
     const guard = guarded[url.split('?')[0]!]

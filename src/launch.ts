@@ -22,7 +22,7 @@ function read(text: string): LaunchArguments {
   }
 }
 
-/** Where a screen can't be opened, a switch-tab call still leaves the query for the feed. */
+/** Where a screen can't be opened, a switch-tab call still leaves the query in storage. */
 async function openOrHandOver(open: (url: string) => Promise<Outcome>, url: string) {
   if (await open(url) === 'failed') await switchTab(url)
 }

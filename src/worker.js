@@ -3,99 +3,128 @@
  * files of the build, never what a service has sent. A new version takes over once no screen of the old one is open.
  */
 
-/** Filled in by the build; the addresses are relative to the app's folder. */
-const { version, start, list } = __BUILD__
+/** Filled in by `scripts/worker-files.ts`; the addresses are relative to the app's folder. */
+const { version, start, list, reference } = __BUILD__
 
 const folder = self.registration.scope
-const startCache = `${folder} start ${version}`
-const codeCache = `${folder} code`
 const address = file => new URL(file, folder).href
 
+/** All that the phone has of this version. It goes with it. */
+const versionCache = `${folder} version ${version}`
+/** Where each version keeps the list of its screens, once they are there. */
+const screensList = address('assets/files.json')
+
+/** Many servers send their page in place of a file that they lack. Kept, it would hide the file for good. */
+const isFile = reply => reply.ok && !/html/.test(reply.headers.get('content-type'))
+
+async function add(cache, file, options) {
+  const reply = await fetch(address(file), options)
+  if (!isFile(reply)) throw new Error(`The server lacks ${file}`)
+  await cache.put(address(file), reply)
+}
+
 async function keepStart() {
-  const page = await fetch(folder, { cache: 'reload' })
+  const reply = await fetch(folder, { cache: 'reload' })
+  const page = await reply.text()
   // While a new version is being put on the server, the page may still be the old one's.
-  if (!page.ok || !(await page.clone().text()).includes(start[0])) throw new Error('The page is of another version')
-  const cache = await caches.open(startCache)
-  await cache.put(folder, page)
-  await cache.addAll(start.map(address))
+  if (!reply.ok || !page.includes(start[0])) throw new Error('The page is of another version')
+  const cache = await caches.open(versionCache)
+  await Promise.all(start.map(file => add(cache, file)))
+  // Last, as the app then starts from here. As a copy, since browsers refuse a kept page that came by a redirect.
+  await cache.put(folder, new Response(page, { headers: reply.headers }))
 }
 
-async function dropOldStarts() {
-  const names = await caches.keys()
-  await Promise.all(names.filter(name => name.startsWith(`${folder} start `) && name !== startCache)
-    .map(name => caches.delete(name)))
+async function dropOldVersions() {
+  const old = (await caches.keys()).filter(name => name.startsWith(`${folder} `) && name !== versionCache)
+  await Promise.all(old.map(name => caches.delete(name)))
 }
-
-/** Where a file names another one. */
-const reference = /(?<=["'`])\.{1,2}\/[\w./-]+\.(?:js|css)(?=["'`])/g
 
 /**
  * A file whose imports have moved has a new address too, though all else in it is the same. It is made from its
  * earlier self, or a change in what all screens share would make the phone fetch every screen anew.
  */
-async function keep(cache, { file, rest, names }, earlier) {
-  const old = await cache.match(earlier.get(rest) ?? '')
-  if (!old) return cache.add(new Request(address(file), { priority: 'low' }))
+async function keepScreen(cache, { file, rest, names }, earlier) {
+  const same = await caches.match(address(file))
+  if (same) return cache.put(address(file), same)
+  const old = await caches.match(earlier.get(rest) ?? '')
+  if (!old) return navigator.connection?.saveData ? undefined : add(cache, file, { priority: 'low' })
   let at = 0
-  const code = (await old.text()).replace(reference, () => names[at++])
+  const code = (await old.text()).replace(new RegExp(reference, 'g'), () => names[at++])
   await cache.put(address(file), new Response(code, { headers: { 'content-type': old.headers.get('content-type') } }))
 }
 
-async function readLists(cache) {
-  const lists = (await cache.keys()).filter(({ url }) => url.endsWith('.json'))
-  const entries = await Promise.all(lists.map(async list => (await (await cache.match(list)).json()).screens))
-  return new Map(entries.flat().filter(({ rest }) => rest).map(({ file, rest }) => [rest, address(file)]))
-}
+/**
+ * The list of the version in use, whose cache is the oldest, if all its screens are there. Its text is always read: the
+ * browser doesn't free the room of a dropped version while a reply from there lies unread.
+ */
+const earlierScreens = async () => (await caches.match(screensList))?.json()
 
-/** Goes on where it was interrupted: what is there already has kept its address since it was fetched. */
-async function fetchAll() {
-  if (!await caches.has(startCache)) await keepStart() // the member may have cleared it
-  const cache = await caches.open(codeCache)
-  const earlier = await readLists(cache)
-  if (!await cache.match(address(list))) await cache.add(address(list))
-  const { screens, others } = await (await cache.match(address(list))).json()
-  const kept = (await cache.keys()).map(({ url }) => url)
-  const missing = screens.filter(({ file }) => !kept.includes(address(file)))
-  const fetchInTurn = async () => {
-    for (let next = missing.pop(); next; next = missing.pop()) await keep(cache, next, earlier)
+/** Goes on where it was interrupted. */
+async function keepScreens() {
+  const cache = await caches.open(versionCache)
+  const reply = await cache.match(screensList) ?? await fetch(address(list))
+  const screens = await reply.clone().json()
+  const kept = new Set((await cache.keys()).map(({ url }) => url))
+  const missing = screens.filter(({ file }) => !kept.has(address(file)))
+  const earlier = new Map((await earlierScreens() ?? []).filter(({ rest }) => rest)
+    .map(({ file, rest }) => [rest, address(file)]))
+  const keepInTurn = async () => {
+    for (let next = missing.pop(); next; next = missing.pop()) await keepScreen(cache, next, earlier)
   }
-  await Promise.all([fetchInTurn(), fetchInTurn(), fetchInTurn()])
-
-  // Until the new version has taken over, the old one still needs its own.
-  const isAlone = !self.registration.waiting && !self.registration.installing
-  const current = new Set([list, ...others, ...screens.map(({ file }) => file)].map(address))
-  if (isAlone) await Promise.all(kept.filter(url => !current.has(url)).map(url => cache.delete(url)))
+  await Promise.all([keepInTurn(), keepInTurn(), keepInTurn()])
+  await cache.put(screensList, reply)
 }
 
-async function find(request) {
-  for (const name of [startCache, codeCache]) {
-    // The app's own pictures are kept under an address that also tells their version.
-    const found = await (await caches.open(name)).match(request, { ignoreSearch: true, ignoreVary: true })
-    if (found) return found
-  }
+let keeping
+/** Several windows ask for it, and an update does by itself. */
+const fetchAll = () => keeping ??= keepScreens().finally(() => keeping = undefined)
+
+/** Where the phone has all screens of a version, the next one waits until its own are there too. */
+async function install() {
+  const hasScreens = await earlierScreens()
+  await keepStart()
+  if (hasScreens) await fetchAll()
 }
 
-async function answer(event, request) {
-  const found = await find(request)
+/** Without room for two versions, the new one comes from its server until the old one has gone. */
+function goOnWithoutRoom(error) {
+  if (error.name !== 'QuotaExceededError') throw error
+}
+
+/** Where the browser can't read what it has kept, the app comes from its server. */
+const find = (request, options) => caches.match(request, options).catch(() => undefined)
+
+async function answerPage(event) {
+  const found = await find(folder, { cacheName: versionCache })
+  if (found) return found
+  event.waitUntil(keepStart().catch(() => undefined)) // the member has cleared it
+  return fetch(event.request)
+}
+
+async function answerFile(event) {
+  // The app's own pictures are kept under an address that also tells their version.
+  const found = await find(event.request, { ignoreSearch: true, ignoreVary: true })
   if (found) return found
   const reply = await fetch(event.request)
-  if (reply.ok && request !== folder && request.url.startsWith(address('assets/'))) {
+  if (isFile(reply) && event.request.url.startsWith(address('assets/'))) {
     const copy = reply.clone()
-    event.waitUntil(caches.open(codeCache).then(cache => cache.put(request, copy)).catch(() => undefined))
+    event.waitUntil(caches.open(versionCache).then(cache => cache.put(event.request, copy)).catch(() => undefined))
   }
   return reply
 }
 
-self.addEventListener('install', event => event.waitUntil(keepStart()))
-self.addEventListener('activate', event => event.waitUntil(dropOldStarts().then(() => self.clients.claim())))
+self.addEventListener('install', event => event.waitUntil(install().catch(goOnWithoutRoom)))
+self.addEventListener('activate', event => event.waitUntil(dropOldVersions().then(() => self.clients.claim())))
 self.addEventListener('message', event => {
-  if (event.data === 'fetch all') event.waitUntil(fetchAll().catch(() => undefined)) // goes on with the next start
+  // What fails now goes on with the next start.
+  if (event.data === 'fetch all') event.waitUntil(fetchAll().catch(() => undefined))
 })
+
 self.addEventListener('fetch', event => {
   const { method, mode, url, headers } = event.request
   const [place] = url.split(/[?#]/)
   if (method !== 'GET' || headers.has('range') || !place.startsWith(folder)) return
   const file = place.slice(folder.length)
-  if (mode === 'navigate' && ['', 'index.html'].includes(file)) event.respondWith(answer(event, folder))
-  else if (/^(assets|icons|static)\//.test(file)) event.respondWith(answer(event, event.request))
+  if (mode === 'navigate' && ['', 'index.html'].includes(file)) event.respondWith(answerPage(event))
+  else if (/^(assets|icons|static)\//.test(file)) event.respondWith(answerFile(event))
 })

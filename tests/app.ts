@@ -52,7 +52,9 @@ export class App extends Network {
     const session = member ? await signIn(address, member === true ? this.phone : member) : {}
     await this.page.goto(`${address}/icons/veldra.svg`)
     await this.page.evaluate(values => {
-      for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
+      for (const [key, value] of Object.entries(values)) {
+        (key.startsWith('tab_') ? sessionStorage : localStorage).setItem(key, JSON.stringify(value))
+      }
     }, { guidePage: true, ...session, ...stored })
     const link = launch && `&launch=${encodeURIComponent(JSON.stringify(launch))}`
     await this.page.goto(`${address}/${platform ? `?platform=${platform}${link ?? ''}` : ''}${route && `#${route}`}`)

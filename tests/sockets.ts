@@ -8,6 +8,7 @@ export async function watchSockets({ page }: App) {
   const addresses: string[] = []
   const sent: Record<string, unknown>[] = []
   const received: Record<string, unknown>[] = []
+  const dead = new WeakSet<WebSocketRoute>()
   let isDown = false
 
   async function end(near: WebSocketRoute) {
@@ -22,6 +23,7 @@ export async function watchSockets({ page }: App) {
     const far = near.connectToServer()
     open.set(near, far)
     near.onMessage(frame => {
+      if (dead.has(near)) return
       sent.push(JSON.parse(String(frame)))
       far.send(frame)
     })
@@ -47,6 +49,10 @@ export async function watchSockets({ page }: App) {
     /** A frame comes as if the service had sent it. */
     push(frame: object | string) {
       for (const near of open.keys()) near.send(typeof frame === 'string' ? frame : JSON.stringify(frame))
+    },
+    /** What the app sends over the present connections is lost, and none of them closes. */
+    die() {
+      for (const near of open.keys()) dead.add(near)
     },
     /** Cuts the connections, and every new one until the function that it gives is called. */
     async drop() {

@@ -9,9 +9,11 @@ export async function tapTwice(buttons: Locator) {
     const all = () => [...list.querySelectorAll('button')]
     const { length } = all()
     const place = all().indexOf(first as HTMLButtonElement)
-    all()[place]!.click()
+    const tap = (detail: number) =>
+      all()[place]!.dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }))
+    tap(1)
     while (all().length >= length) await new Promise(requestAnimationFrame)
-    all()[place]!.click()
+    tap(2)
   })
 }
 

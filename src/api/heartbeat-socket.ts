@@ -92,7 +92,7 @@ export class HeartbeatSocket {
   }
 
   /** Connects anew at once, without waiting for the old line's end: a dead one may take minutes to tell. */
-  private renew() {
+  renew() {
     this.line?.abort()
     this.socketTask?.close()
     this.stopTimers()

@@ -56,6 +56,8 @@ interface CallOptions {
   noAuth?: boolean
   /** A code that this call takes as an answer, as it does 0. */
   answer?: number
+  /** What a refusal without a reason reads. */
+  refusal?: string
   headers?: Record<string, string>
 }
 
@@ -76,7 +78,7 @@ interface Service extends Expiry {
 /** A service's client. What fails is told by whoever began it: the screen that loads, or the handler of failed taps. */
 export function service({ address, charset, signInFirst, refused, ...expiry }: Service) {
   async function call<T>(method: string, path: string, data?: object, options: CallOptions = {}) {
-    const { platform = true, noToken = true, noAuth, answer } = options
+    const { platform = true, noToken = true, noAuth, answer, refusal } = options
     if (signInFirst && !noAuth && !isSignedIn()) {
       expire(signInFirst)
       if (signInFirst.heldBack) throw new SessionOver('登录失效')
@@ -91,7 +93,7 @@ export function service({ address, charset, signInFirst, refused, ...expiry }: S
     }
     const screen = topScreen.value
     try {
-      return await ask<T>({ url: address + path, method, data, headers, expiry, answer })
+      return await ask<T>({ url: address + path, method, data, headers, expiry, answer, refusal })
     } catch (failure) {
       if (failure instanceof ServiceFailure) refused?.(failure, screen)
       throw failure

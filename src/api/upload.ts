@@ -11,6 +11,8 @@ interface Upload {
   accept?: string
   /** Path of the upload action. */
   url?: string
+  /** Ends the upload. */
+  signal?: AbortSignal
 }
 
 export interface StoredFile {
@@ -44,7 +46,7 @@ export function fileSender<Data>({ address, action, field = 'upfile', signIn, fa
   const { blankToken, headers = { application: appConfig.port, packageinfo: appConfig.version } } = sending
   const expiry = signIn ?? { word: 'video', home: '/pages/group/user/index' }
 
-  return async ({ fileUrl = '', accept = 'uploadimage', url }: Upload, onProgress?: Progress) => {
+  return async ({ fileUrl = '', accept = 'uploadimage', url, signal }: Upload, onProgress?: Progress) => {
     const { path, fields } = action(accept, url)
     const token = stored('token')
     const file = await localFile(fileUrl).catch(() => {
@@ -56,6 +58,7 @@ export function fileSender<Data>({ address, action, field = 'upfile', signIn, fa
       field,
       fields,
       onProgress,
+      signal,
       headers: { ...headers, ...(token || blankToken) && { token: token ?? '' } },
     })
     const reply = await answered<Data>(sent.then(({ data }) => readBody(data)), { expiry, refusal: failure })
@@ -68,9 +71,11 @@ export function fileSender<Data>({ address, action, field = 'upfile', signIn, fa
 
 /** Gives all that the service tells of the file, and fails unless that has an address. */
 export function fileUploader(action: UploadAction) {
-  const send = fileSender<StoredFile | null>(action)
+  const send = fileSender<StoredFile | string | null>(action)
   return async (file: Upload, onProgress?: Progress) => {
-    const kept = await send(file, onProgress)
+    const reply = await send(file, onProgress)
+    // Some services answer with the address alone.
+    const kept = typeof reply === 'string' ? { url: reply } : reply
     if (!kept?.url) throw new ServiceFailure(action.failure ?? '上传失败')
     return kept
   }

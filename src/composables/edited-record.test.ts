@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import { NoReply } from '@/platform/request'
 import { useEditedRecord } from './edited-record'
-import { heldCalls, onScreen } from '../../tests/on-screen'
+import { heldCalls, onScreen, settle } from '../../tests/on-screen'
 
 const blank = { id: 0, name: '', tags: [] as string[] }
 
@@ -41,4 +42,26 @@ test('a new record can be saved at once', async () => {
   form.name = '茶'
   await save()
   expect(saved).toEqual([{ id: 0, name: '茶', tags: [] }])
+})
+
+test('after a save without a reply, the record shows what became of it before the next tap', async () => {
+  const { call, calls } = heldCalls<object | null>()
+  const sent: string[] = []
+  const { made: { form, save } } = onScreen(() => useEditedRecord({
+    blank: { name: '', status: '' },
+    load: call,
+    async save({ name }) {
+      sent.push(name)
+      throw new NoReply('请求失败')
+    },
+  }))
+  await calls[0]!.answer({})
+  form.name = '茶'
+  const first = save().catch((failure: unknown) => failure)
+  await settle()
+  await save()
+  expect(sent).toEqual(['茶'])
+  await calls[1]!.answer({ name: '茶', status: '审核中' })
+  expect(await first).toBeInstanceOf(NoReply)
+  expect(form).toEqual({ name: '茶', status: '审核中' })
 })

@@ -1,4 +1,7 @@
 import { reactive } from 'vue'
+import { tell } from '@/platform/failures'
+import { NoReply } from '@/platform/request'
+import { unknown } from './order'
 import { type Loading, useLoading } from './record'
 import { type Finish, useSubmit } from './submit'
 
@@ -41,6 +44,18 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
     untouched = copy(found)
   }
 
-  const maySave = () => record.data || savesUnloaded && record.hasFailed
-  return { form, record, save: useSubmit(async (finish, ...args: Args) => maySave() && save(form, finish, ...args)) }
+  const submit = useSubmit(async (finish, ...args: Args) => {
+    if (!record.data && !(savesUnloaded && record.hasFailed)) return
+    try {
+      await save(form, finish, ...args)
+    } catch (failure) {
+      // It may have been saved all the same: the record shows that before another tap sends it again. A new one can't.
+      if (failure instanceof NoReply) {
+        tell(failure, load || !navigator.onLine ? undefined : unknown)
+        await record.load()
+      }
+      throw failure
+    }
+  })
+  return { form, record, save: submit }
 }

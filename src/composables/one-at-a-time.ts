@@ -1,14 +1,21 @@
 import { ref } from 'vue'
 import { whileWaiting } from '@/platform/feedback'
+import { currentTaps, isSecondTap } from '@/platform/taps'
 
-/** An action that takes one tap until it is done; `busy` tells the button. */
-export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promise<unknown>) {
+/**
+ * An action that takes one tap until it is done; `busy` tells the button. However fast it is done, a double tap is one:
+ * the second would undo what the first has switched, or hit the row that has moved under the finger.
+ */
+export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => unknown) {
   const busy = ref(false)
+  let answered: ReturnType<typeof currentTaps>
   async function once(...args: Args) {
-    if (busy.value) return
+    const taps = currentTaps()
+    if (busy.value || taps && taps === answered) return
+    answered = taps
     busy.value = true
     try {
-      await whileWaiting(run(...args))
+      await whileWaiting(Promise.resolve(run(...args)))
     } finally {
       busy.value = false
     }
@@ -16,16 +23,9 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promi
   return Object.defineProperty(once, 'busy', { get: () => busy.value }) as typeof once & { readonly busy: boolean }
 }
 
-/** Takes a row out without a question. The next one moves under the finger, where a double tap must not take it too. */
-export const oneRemovalAtATime = <Args extends unknown[]>(remove: (...args: Args) => unknown) =>
-  oneAtATime(async (...args: Args) => {
-    await remove(...args)
-    await new Promise(resolve => setTimeout(resolve, 400))
-  })
-
 /** For `@click.capture` on what appears under the finger: the rest of a double tap was not meant for it. */
 export function dropSecondTap(event: MouseEvent) {
-  if (event.detail < 2) return
+  if (!isSecondTap(event)) return
   event.preventDefault()
   event.stopPropagation()
 }

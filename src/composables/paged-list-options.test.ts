@@ -41,6 +41,16 @@ test.each((['total', 'pages', 'short', 'empty'] as const).flatMap(ends =>
   expect(list).toMatchObject({ rows: kept, state: 'ended' })
 })
 
+test.each([[1, 2], [1, 2, 3, 4]])('rows that come in front meanwhile repeat none that are known by their id', async (...added) => {
+  const { list, kept, remove, toEnd } = await openServed(10, { id: row => row, ends: 'empty' })
+  kept.unshift(...added.map(row => -row))
+  remove(2)
+  await toEnd()
+  expect(new Set(list.rows).size).toBe(list.rows.length)
+  expect(list.rows).toEqual(expect.arrayContaining(kept.filter(row => row > 0)))
+  expect(list.state).toBe('ended')
+})
+
 test('asks a page anew that was on its way while a row was deleted', async () => {
   const { list, kept, remove, toEnd } = await openServed(8, {})
   void list.next()
@@ -96,11 +106,14 @@ test('starts when its filter is set, and a cleared list takes no late reply', as
   expect(list).toMatchObject({ rows: [], state: 'idle' })
 })
 
-test('loads anew when the member returns', async () => {
-  const { asked } = await openServed(5, { starts: 'onShow' })
+test('who returns finds her place in what is on show, all of it anew', async () => {
+  const { asked, list, toEnd } = await openServed(5, { starts: 'onShow' })
+  await toEnd()
+  const pages = [...asked]
   const cover = onScreen(() => null)
   await settle()
   cover.close()
   await settle()
-  expect(asked).toEqual([1, 1])
+  expect(asked).toEqual([...pages, ...pages])
+  expect(list.rows).toHaveLength(5)
 })

@@ -28,9 +28,11 @@ export interface PagedList<Row = unknown, Data = unknown> {
   remove: (row: Row) => void
 }
 
-interface Options<Data> {
+interface Options<Row, Data> {
   /** What tells the last page, besides an empty one. Unnamed, the first of "total", "pages" and "short" that can. */
   ends?: 'total' | 'pages' | 'short' | 'empty' | ((data: Data, held: { rows: number, page: number }) => boolean)
+  /** What a row is known by. Where others are added in front, a later page repeats some rows, which are left out. */
+  id?: (row: Row) => unknown
   /** Rows of a full page. */
   size?: number
   /** Shown for a second when the last of several pages has come. */
@@ -48,17 +50,17 @@ type RowsOf<Data, Row> = (data: NonNullable<Data>) => Row[] | null | undefined
 /** A list that comes page by page. Its rows stand under `data`, or where `rows` finds them. */
 export function usePagedList<Row, Data>(
   load: Load<Data>,
-  options: Options<Data> & { rows: RowsOf<Data, Row> },
+  options: Options<Row, Data> & { rows: RowsOf<Data, Row> },
 ): PagedList<Row, Data>
 export function usePagedList<Row, Data = Page<Row>>(
   load: Load<Data & Page<Row>>,
-  options?: Options<Data>,
+  options?: Options<Row, Data>,
 ): PagedList<Row, Data>
 export function usePagedList<Row>(
   load: Load<Page<Row>>,
-  options: Options<Page<Row>> & { rows?: RowsOf<Page<Row>, Row> } = {},
+  options: Options<Row, Page<Row>> & { rows?: RowsOf<Page<Row>, Row> } = {},
 ) {
-  const { rows: rowsOf = data => data.data, size, endToast, starts = 'now', reloads = true, filter } = options
+  const { rows: rowsOf = data => data.data, size, endToast, starts = 'now', reloads = true, filter, id } = options
 
   // A reply to an older tab, filter or search comes too late.
   let latest = 0
@@ -97,6 +99,12 @@ export function usePagedList<Row>(
     },
   })
 
+  /** What is on show anew, so that a member who comes back finds her place; no more than five pages of it. */
+  function renew() {
+    isFirstDue = true
+    return ask(Math.min(Math.max(pagesWithRows, 1), 5))
+  }
+
   /** Behind a deleted row all others move up, so the next row may stand on a page that is partly known. */
   function due() {
     if (isFirstDue) return { page: 1, known: 0 }
@@ -104,13 +112,15 @@ export function usePagedList<Row>(
     return { page: Math.floor(list.rows.length / fullPage) + 1, known: list.rows.length % fullPage }
   }
 
-  async function ask() {
+  async function ask(pages = 1) {
     const asked = ++latest
     const { page, known } = due()
     list.state = 'loading'
     try {
-      const { data } = await load(page)
-      if (asked === latest) take(data, page, known)
+      const replies = await Promise.all(Array.from({ length: pages }, (_, at) => load(page + at)))
+      if (asked !== latest) return
+      replies.forEach(({ data }, at) => take(data, page + at, known))
+      if (pages === 1) tellEnd()
     } catch (failure) {
       if (asked !== latest) return
       list.state = 'failed'
@@ -118,18 +128,25 @@ export function usePagedList<Row>(
     }
   }
 
+  function tellEnd() {
+    const { state, reply, page } = list
+    if (endToast && state === 'ended' && Number(reply?.page_total ?? page) > 1) toast(endToast, { duration: 1000 })
+  }
+
   function take(data: Page<Row> | null, page: number, known: number) {
     const found = data && rowsOf(data)
     const came = Array.isArray(found) ? found : []
     if (page === 1) fullPage = came.length
-    if (isFirstDue) hasLostRows = false
-    list.rows = [...isFirstDue ? [] : list.rows, ...came.slice(known)]
+    const held = isFirstDue ? [] : list.rows as Row[]
+    const ids = new Set(id && held.map(id))
+    const fresh = came.slice(known).filter(row => !id || !ids.has(id(row)))
+    list.rows = [...held, ...fresh]
+    if (isFirstDue || !fresh.length) hasLostRows = false
     list.page = page
     pagesWithRows = came.length ? page : page - 1
     list.reply = data ?? {}
     isFirstDue = false
     list.state = !data || came.length <= known || isLast(data, came.length) ? 'ended' : 'waiting'
-    if (list.state === 'ended' && endToast && Number(data?.page_total ?? page) > 1) toast(endToast, { duration: 1000 })
   }
 
   function isLast(data: Page<Row>, came: number) {
@@ -144,9 +161,9 @@ export function usePagedList<Row>(
     }[ends]
   }
 
-  begin(list.refresh, starts)
+  begin(renew, starts)
   onReload({
-    load: async () => reloads && list.state !== 'idle' ? list.refresh() : undefined,
+    load: async () => reloads && list.state !== 'idle' ? renew() : undefined,
     comesOnShow: starts === 'onShow',
     retry: list.next,
     get hasFailed() { return list.state === 'failed' },

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { questions } from '@/platform/feedback'
 import type { Recording } from '@/platform/recorder'
 import { inForeground } from '@/platform/screens'
 import { type Recorder, useRecorder } from './recorder'
@@ -48,14 +49,29 @@ test('a recording that ends by itself is kept', async () => {
   expect(take).toHaveBeenCalledOnce()
 })
 
+test('a recording that is interrupted counts on the member\'s word', async () => {
+  for (const isUsed of [true, false]) {
+    const { take, stop, permit } = setUp()
+    await permit()
+    inForeground.value = false
+    await settle()
+    expect(stop).toHaveBeenCalled()
+    expect(take).not.toHaveBeenCalled()
+    inForeground.value = true
+    await settle()
+    questions.modals[0]!.answer(isUsed)
+    await settle()
+    expect(take).toHaveBeenCalledTimes(Number(isUsed))
+    microphone.calls.length = 0
+  }
+})
+
 type Ending = (made: { recorder: Recorder, close: () => void }) => unknown
 const closed: Ending = ({ close }) => close()
-const hidden: Ending = () => inForeground.value = false
 const released: Ending = ({ recorder }) => recorder.stop()
 
 test.each([
   ['the screen is closed while it records', closed, true],
-  ['the app is hidden while it records', hidden, true],
   ['the screen is closed before the permission', closed, false],
   ['the button is released before the permission', released, false],
 ])('the microphone is freed and nothing handed over when %s', async (_, end, isPermitted) => {

@@ -4,7 +4,7 @@ import type { StoredFile, Uploader } from '@/api/upload'
 import { hideLoading, showLoading, toast } from '@/platform/feedback'
 import { chooseFiles, localFile } from '@/platform/media'
 import { type Screen, useScreen } from '@/platform/screens'
-import { oneRemovalAtATime } from './one-at-a-time'
+import { oneAtATime } from './one-at-a-time'
 
 export type MediaKind = 'image' | 'video'
 
@@ -36,7 +36,7 @@ export async function uploadsHaveArrived(screen: Screen) {
   return !hasFailed && !awaited.some(({ state }) => state === 'failed')
 }
 
-const newRemoval = () => oneRemovalAtATime((remove: () => void) => remove())
+const newRemoval = () => oneAtATime((remove: () => void) => remove())
 const removalsOfScreens = new WeakMap<Screen, ReturnType<typeof newRemoval>>()
 
 /** One guard against a double tap for all tiles of a screen: the next under the finger may be another field's. */
@@ -113,8 +113,10 @@ export function useUploads(upload: Uploader, kind: () => MediaKind | 'file', on:
       const picked = await chooseFiles({ accept: `${kind()}/*`, multiple: max - tiles.length > 1, camera })
       const fault = (on.refusal || on.maxMegabytes) && await faultOf(picked)
       if (!ofScreen.has(tiles)) return
-      if (fault) toast(fault)
-      else add(picked.slice(0, Math.max(0, max - tiles.length)))
+      if (fault) return toast(fault)
+      const room = Math.max(0, max - tiles.length)
+      add(picked.slice(0, room))
+      if (picked.length > room) toast(`最多只能上传${max}${kind() === 'video' ? '个视频' : '张图片'}`, { duration: 2000 })
     },
     retry(tile: Tile) {
       if (tile.state === 'failed') tile.state = 'waiting'

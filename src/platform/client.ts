@@ -19,10 +19,13 @@ function clientWord(platform: string, userAgent: string) {
 /** Sent with every request. */
 export const $platform = clientWord(system.platform, system.userAgent)
 
+/** Only a phone shell installs updates and looks up addresses. */
+export const hasShell = () => system.platform !== 'devtools'
+
 /** "ios", "android", "web" or "wx"; nothing elsewhere. */
 export function $unitType() {
   const words: Partial<Record<string, string>> = { devtools: 'web', ios: 'ios', android: 'android', wechat: 'wx' }
-  return words[system.platform.toLowerCase()]
+  return words[system.installedOn.toLowerCase()]
 }
 
 /** "app" on a phone, "web", "wx"; nothing elsewhere. */

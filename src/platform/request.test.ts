@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { told, TooLong } from './failures'
 import { notice } from './feedback'
-import { beforeRequest, longestText, NoReply, request, withQuery } from './request'
+import { beforeRequest, longestText, NoReply, readBody, request, withQuery } from './request'
 
 test.each([
   ['https://s.test/api.php?s=plugins/index&pluginsname=shop', { page: 1 }, '…&page=1'],
@@ -22,6 +22,11 @@ test('any status is a reply, silence is a failure, and the data follow what an i
   expect(await request(options)).toMatchObject({ status: 404, data: 'not here' })
   expect(send.mock.lastCall?.[0]).toBe('https://s.test/?s=a&client=ios&client=pc&r=a/b%26c')
   await expect(request(options)).rejects.toBeInstanceOf(NoReply)
+})
+
+test('a list of records or texts is read without its empty entries; one of figures keeps them', () => {
+  expect(readBody('{"menu": [null, {"id": 1, "items": [{"id": 2}, null]}], "images": ["a.png", null], "days": [3, null, 4], "none": null}'))
+    .toEqual({ menu: [{ id: 1, items: [{ id: 2 }] }], images: ['a.png'], days: [3, null, 4], none: null })
 })
 
 test('a text that no address can hold is not sent, and says so in its own words', async () => {

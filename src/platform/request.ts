@@ -28,14 +28,21 @@ export class NoReply extends Failure {
 
 const patience = 60_000
 
+/** What is asked while the page ends must outlive it. */
+let isPageEnding = false
+addEventListener('pagehide', () => isPageEnding = true)
+addEventListener('pageshow', () => isPageEnding = false)
+
 /** Many servers and proxies refuse a longer one, and don't say why. */
 const longestAddress = 8000
 /** For a field whose text travels in an address, where a Chinese character takes nine. The rest is for other fields. */
 export const longestText = 700
 
-const interceptors: ((url: string) => string)[] = []
-/** Changes the address of every request. Uploads and downloads pass by. */
-export const beforeRequest = (change: (url: string) => string) => interceptors.push(change)
+type Interceptor = (url: string, query: object) => string
+
+const interceptors: Interceptor[] = []
+/** Changes the address of every request, to which its query is still to come. Uploads and downloads pass by. */
+export const beforeRequest = (change: Interceptor) => interceptors.push(change)
 
 /** Appends to an address as text: it may hold a path in its query that a parser would rewrite. */
 export function withQuery(url: string, data: object, escape = encodeURIComponent) {
@@ -48,11 +55,10 @@ export function withQuery(url: string, data: object, escape = encodeURIComponent
 /** Leaves the slashes of a backend path as they read. */
 const escapeField = (value: string | number | boolean) => encodeURIComponent(value).replaceAll('%2F', '/')
 
-const intercepted = (url: string) => interceptors.reduce((changed, change) => change(changed), url)
-
 export async function request<T>({ url, method = 'GET', data = {}, headers }: RequestOptions): Promise<Response<T>> {
   const hasBody = method !== 'GET' && method !== 'HEAD'
-  const address = withQuery(intercepted(url), hasBody ? {} : data, escapeField)
+  const query = hasBody ? {} : data
+  const address = withQuery(interceptors.reduce((changed, change) => change(changed, query), url), query, escapeField)
   if (address.length > longestAddress) throw new TooLong()
   try {
     const reply = await fetch(address, {
@@ -60,6 +66,7 @@ export async function request<T>({ url, method = 'GET', data = {}, headers }: Re
       headers,
       body: hasBody ? JSON.stringify(data) : undefined,
       signal: AbortSignal.timeout(patience),
+      keepalive: isPageEnding,
     })
     return { status: reply.status, headers: reply.headers, data: readBody(await reply.text()) as T }
   } catch {
@@ -67,10 +74,20 @@ export async function request<T>({ url, method = 'GET', data = {}, headers }: Re
   }
 }
 
+const holdsEmptyEntry = /[[,]\s*null\b/
+/**
+ * A list of records or texts may have lost one, and no screen has a use for what is left of it. In one of figures each
+ * place counts.
+ */
+const withoutEmptyEntries = (_key: string, value: unknown) =>
+  Array.isArray(value) && value.every(entry => typeof entry === 'object' || typeof entry === 'string')
+    ? value.filter(entry => entry !== null)
+    : value
+
 /** A body's JSON, or its text where it is none. */
 export function readBody(text: string): unknown {
   try {
-    return JSON.parse(text)
+    return JSON.parse(text, holdsEmptyEntry.test(text) ? withoutEmptyEntries : undefined)
   } catch {
     return text
   }
@@ -86,30 +103,30 @@ interface UploadOptions {
   fields?: Record<string, string>
   headers?: Record<string, string>
   onProgress?: Progress
+  /** Ends it. */
+  signal?: AbortSignal
 }
 
 /** Sends one file as a multipart form; the reply's body is left as text. */
-export async function upload({ url, file, field, fields = {}, headers, onProgress }: UploadOptions) {
+export async function upload({ url, file, field, fields = {}, headers, onProgress, signal }: UploadOptions) {
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
   form.append(field, file, file instanceof File ? file.name : 'file')
-  const call = await transfer('POST', url, 'text', { body: form, headers, onProgress })
+  const call = await transfer('POST', url, 'text', { body: form, headers, onProgress, signal })
   return { status: call.status, data: call.response as string }
 }
 
-export async function download(url: string, onProgress?: Progress) {
-  const call = await transfer('GET', url, 'blob', { onProgress })
+export async function download(url: string, onProgress?: Progress, signal?: AbortSignal) {
+  const call = await transfer('GET', url, 'blob', { onProgress, signal })
   return { status: call.status, file: call.response as Blob }
 }
 
-interface Transfer {
+interface Transfer extends Pick<UploadOptions, 'headers' | 'onProgress' | 'signal'> {
   body?: FormData
-  headers?: Record<string, string>
-  onProgress?: Progress
 }
 
 // fetch tells no progress of what it sends.
-const transfer = (method: string, url: string, type: 'text' | 'blob', { body, headers = {}, onProgress }: Transfer) =>
+const transfer = (method: string, url: string, type: 'text' | 'blob', { body, headers = {}, onProgress, signal }: Transfer) =>
   new Promise<XMLHttpRequest>((resolve, reject) => {
     const call = new XMLHttpRequest()
     call.open(method, url)
@@ -127,4 +144,6 @@ const transfer = (method: string, url: string, type: 'text' | 'blob', { body, he
     call.onerror = call.onabort = () => reject(new NoReply('请求失败'))
     call.onloadend = () => clearTimeout(timer)
     call.send(body)
+    signal?.addEventListener('abort', () => call.abort())
+    if (signal?.aborted) call.abort()
   })

@@ -14,13 +14,16 @@ export interface StoredValues {
 
 type Key = keyof StoredValues
 
+/** What begins with "tab_" is one tab's own: a reload keeps it, and no other tab sees it. */
+const placeOf = (key: Key) => key.startsWith('tab_') ? sessionStorage : localStorage
+
 /** What a full or blocked storage has refused, as JSON. It holds until the app closes. */
 const unsaved = new Map<Key, string>()
 
 /** The value under a key; nothing where there is none or where it can't be read. */
 export function stored<K extends Key>(key: K): StoredValues[K] | undefined {
   try {
-    return JSON.parse(unsaved.get(key) ?? localStorage.getItem(key) ?? 'null') ?? undefined
+    return JSON.parse(unsaved.get(key) ?? placeOf(key).getItem(key) ?? 'null') ?? undefined
   } catch {
     return undefined
   }
@@ -30,7 +33,7 @@ export function stored<K extends Key>(key: K): StoredValues[K] | undefined {
 export function storedKeys<Start extends string>(start: Start) {
   const keys = new Set<string>(unsaved.keys())
   try {
-    Object.keys(localStorage).forEach(key => keys.add(key))
+    for (const key of Object.keys({ ...localStorage, ...sessionStorage })) keys.add(key)
   } catch { /* blocked */ }
   return [...keys].filter(key => key.startsWith(start)) as `${Start}${string}`[]
 }
@@ -38,7 +41,7 @@ export function storedKeys<Start extends string>(start: Start) {
 export function store<K extends Key>(key: K, value: StoredValues[K]) {
   const text = JSON.stringify(value ?? null)
   try {
-    localStorage.setItem(key, text)
+    placeOf(key).setItem(key, text)
     unsaved.delete(key)
   } catch {
     unsaved.set(key, text)
@@ -52,7 +55,7 @@ export const onStoredElsewhere = (run: (key: string | null, before: string | nul
 
 export function forget(key: Key) {
   try {
-    localStorage.removeItem(key)
+    placeOf(key).removeItem(key)
     unsaved.delete(key)
   } catch {
     unsaved.set(key, 'null')

@@ -1,8 +1,7 @@
 /** What the phone or browser says of itself. */
 import { store, stored } from './storage'
 
-/** Installed on the home screen, the app runs as an app; in a browser's tab it runs as in a development tool. */
-const isInstalled = matchMedia('(display-mode: standalone)').matches || 'standalone' in navigator && !!navigator.standalone
+const isOnHomeScreen = matchMedia('(display-mode: standalone)').matches || 'standalone' in navigator && !!navigator.standalone
 
 const agent = navigator.userAgent
 const systems: [name: string, pattern: RegExp][] = [
@@ -21,6 +20,9 @@ const [osName = 'other', osVersion = ''] = systems.flatMap(([name, pattern]) => 
 /** In development the address may name the platform: `?platform=android` before the "#". */
 const pretended = import.meta.env.DEV ? new URLSearchParams(location.search).get('platform') : null
 
+const runsOn = (isApp: boolean) => pretended ?? (isApp ? osName : 'devtools')
+const hasShell = !!globalThis.veldraPhone
+
 /** Tells this phone from others without naming it. */
 function deviceId() {
   const id = stored('deviceId') ?? Math.random().toString(36).slice(2, 14)
@@ -29,8 +31,13 @@ function deviceId() {
 }
 
 export const system = {
-  /** "android", "ios", "windows" …, or "devtools" in a browser. */
-  platform: pretended ?? (isInstalled ? osName : 'devtools'),
+  /**
+   * "android", "ios", "windows" … in a phone shell, "devtools" in a browser, whether the app is installed or not. By it
+   * services offer what only a shell can do.
+   */
+  platform: runsOn(hasShell),
+  /** The same for what the app shows, where a web app on the home screen counts as one in a shell. */
+  installedOn: runsOn(hasShell || isOnHomeScreen),
   userAgent: agent,
   osName,
   osVersion,

@@ -3,3 +3,6 @@ export function counted<Count>(count: Count, step: number) {
   const number = Number(count ?? 0)
   return Number.isNaN(number) ? count : Math.max(number + step, 0)
 }
+
+/** For `.in-one-piece`: how much room an amount needs. */
+export const lettersOf = (...parts: unknown[]) => ({ '--letters': parts.join('').length || 1 })

@@ -1,3 +1,5 @@
+import { twoDigits } from './clock'
+
 /** A moment as its year, month, day, hour and minute, or as many of them as are asked for. */
 export type Moment = number[]
 
@@ -22,8 +24,6 @@ export function dateWheels(chosen: Moment, from: Moment, to: Moment) {
     return { low, high, value: value[unit]! }
   })
 }
-
-export const twoDigits = (number: number) => String(number).padStart(2, '0')
 
 /** The entries of those wheels, such as "03月". */
 export const dateColumns = (wheels: ReturnType<typeof dateWheels>) => wheels.map(({ low, high }, unit) => Array.from(

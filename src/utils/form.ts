@@ -14,3 +14,13 @@ export const phoneFaults = (number: string): Fault[] => [
   [!number, '请输入手机号码'],
   [number.length !== 11, '请输入正确的手机号码'],
 ]
+
+const keyboards = [
+  ['email', /邮箱|邮件/],
+  ['tel', /手机|电话|传真|热线|人号码/],
+  ['decimal', /价格|[单总售]价|金额|资本/],
+  ['numeric', /排序|顺序|银行卡号/],
+] as const
+
+/** The keyboard that comes up for a field with this label, as `inputmode`. It refuses nothing. */
+export const keyboardFor = (label = '') => keyboards.find(([, words]) => words.test(label))?.[0]

@@ -7,7 +7,7 @@ import { rememberScreen } from '@/api/legacy/return-road'
 import { startStart } from '@/api/live'
 import { hosts } from '@/config'
 import { isPage, pageStatus } from '@/platform/frame'
-import { currentRoute, openScreen, readQuery, redirectTo, relaunch, switchTab } from '@/platform/screens'
+import { currentRoute, openScreen, readQuery, redirectTo, relaunch } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { state } from '@/store'
 import { openWebPage, videoFeed } from './menu'
@@ -135,10 +135,7 @@ const profiles = {
       ...inPages,
       '/knowledge/issue': open('/pages/knowledgeBase/postFile'),
       '/pages/web/index': link => link.entry.text === '加入直播' ? joinLive() : open(olderWebView)(link),
-      '/dsp/show': async () => {
-        await switchTab(videoFeed) // the feed forgets the category that it was last switched to
-        return openScreen(videoFeed)
-      },
+      '/dsp/show': openOnly(videoFeed),
     },
     otherwise: checkLink,
     asksSession: asksLogin,

@@ -94,7 +94,7 @@ test.each<[link: string, page: string[], menu: string[], grid: string[]]>([
   ['/sign/rank', [`open ${rank}`], [`open ${rank}`], [`open ${rank}`]],
   ['/sign/rank?a=1&b=%26?c', [`open ${rank}?a=1&b=%26`], [`open ${rank}?a=1&b=%26`], [`open ${rank}?a=1&b=%26`]],
   ['/shop/brand/my?a=1', ['open /pages/ip/ipAdmin'], ['open /pages/ip/ipAdmin'], ['open /pages/ip/ipAdmin']],
-  ['/dsp/show?a=1', [`open ${feed}`], [`relaunch ${feed}`], [`switch ${feed}`, `open ${feed}`]],
+  ['/dsp/show?a=1', [`open ${feed}`], [`relaunch ${feed}`], [`open ${feed}`]],
   ['/dsp/my', ['open /pages/KRvideo/my/my'], [web('/dsp/my')], ['open /pages/KRvideo/my/my']],
   ['/pages/web/index?url=x', [`${olderWebView}?url=x`], ['open /pages/webview/index?url=x'], [`${olderWebView}?url=x`]],
   ['/pages/custom/index?id=1', ['open /pages/announcementPage/diyPage?id=1'], ['open /pages/livebroadcast/livelist'], ['open /pages/announcementPage/diyPage?id=1']],

@@ -40,7 +40,7 @@ export const openLink = (link: string) => isWebAddress(link) ? openWebPage(link)
 export const videoFeed = '/pages/KRvideo/videoHome/videoHome'
 export const openVideoFeed = () => openScreen(`${videoFeed}?token=${encode(stored('token') ?? '')}`)
 
-/** The tab switch also leaves the query in storage, where the feed looks for it. */
+/** The tab switch also leaves the query in storage. */
 export async function switchToFeed(query: Record<string, Id> = {}) {
   const url = withQuery(videoFeed, query)
   if (await switchTab(url) === 'failed') await openScreen(url)

@@ -58,12 +58,30 @@ DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
   if (attribute.attrName === 'href') attribute.keepAttr = /^\s*(https?:|\/\/|tel:|mailto:)/i.test(attribute.attrValue)
 })
 
+// Local addresses are those of pictures that the member has just picked.
+const addresses = /^(?:https?:|\/\/|blob:|tel:|mailto:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i
+
 /** Leaves what formats a text, and nothing that runs, sends or covers. */
 export const cleanHtml = (html?: string | null) => DOMPurify.sanitize(html ?? '', {
   ALLOWED_TAGS: tags,
   ALLOWED_ATTR: attributes,
   ALLOW_DATA_ATTR: false,
   ALLOW_ARIA_ATTR: false,
-  // Local addresses are those of pictures that the member has just picked.
-  ALLOWED_URI_REGEXP: /^(?:https?:|\/\/|blob:|tel:|mailto:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
+  ALLOWED_URI_REGEXP: addresses,
+})
+
+/** Whether this app draws every element of a text. */
+export function isClean(html: string) {
+  cleanHtml(html)
+  return !DOMPurify.removed.some(removed => 'element' in removed && removed.element.nodeName !== 'BODY')
+}
+
+const keeper = DOMPurify()
+
+/** Leaves what a text may keep for other pages, such as players, without its scripts. Never drawn in this app. */
+export const cleanRecord = (html: string) => keeper.sanitize(html, {
+  ADD_TAGS: ['embed', 'iframe', 'object', 'param'],
+  ADD_ATTR: words('allow allowfullscreen data flashvars frameborder quality scrolling target'),
+  FORBID_TAGS: ['style'],
+  ALLOWED_URI_REGEXP: addresses,
 })

@@ -1,3 +1,4 @@
+import { webBuild } from '@/config'
 import { useShareSheet } from '@/platform/share-sheet'
 import { stored } from '@/platform/storage'
 
@@ -19,8 +20,9 @@ export interface SharePayload {
 export const showShare = ({ url, title, content, image }: SharePayload) =>
   useShareSheet().show({ content: { href: url, title, summary: content, imageUrl: image } })
 
-/** For a screen of which its service has no share record. */
-export const shareWithoutRecord = () => showShare({ url: '', title: '测试@测试名称', content: '测试描述', image: '' })
+/** For what its service has no share record of. The address is a route of the app, with its query. */
+export const shareScreen = (address: string, title: string, image = '') =>
+  showShare({ url: `${webBuild}/#${address}`, title, content: '', image })
 
 /** Offers the record stored under `shareData`. */
 export function shareStoredRecord() {

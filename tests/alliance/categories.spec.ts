@@ -36,6 +36,15 @@ test('a company without a home page opens its profile', async ({ app }) => {
   await app.isOn('/pages/alliance/companyinfo?id=160')
 })
 
+test('a paid advert says so in every list of companies', async ({ app }) => {
+  // Those of the banner have a ground of their own.
+  const lists = ['KRalliance', 'category_search', 'index?func=0', 'companyCategory?func=0', 'threeLevel', 'unionlist?id=201']
+  for (const screen of lists) {
+    await app.open(`/pages/alliance/${screen}`)
+    await expect(onTop(app).locator('.advert-picture:not([style])').first().getByAltText('广告')).toBeVisible()
+  }
+})
+
 test('the third level shows one page, and reloads for a city', async ({ app }) => {
   await app.open('/pages/alliance/threeLevel')
   await expect(rows(app)).toHaveCount(18)
@@ -63,6 +72,9 @@ test('the list with a strip searches the shop service, by city', async ({ app })
   await app.tap('上海市')
   await expect(rows(app)).toHaveText([/上海半山咖啡/])
   await expect(app.page.getByRole('dialog')).toHaveCount(0)
+  await app.type('输入关键字进行搜索', '没有这家公司')
+  await app.page.keyboard.press('Enter')
+  await app.sees('暂无数据')
   await app.tap('取消')
   await app.tap('深圳启航软件有限公司')
   await app.isOn('/pages/alliance/companyDetails')

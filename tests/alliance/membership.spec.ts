@@ -48,13 +48,16 @@ test('an application is checked, sent, and edited without losing its own words',
   })
 })
 
-test('a guest who steps back from the sign-in finds the way to it again', async ({ app }) => {
-  await app.open(`${alliance}/settle`)
+test('a guest who steps back from the sign-in finds the way to it again, and from there to the union', async ({ app }) => {
+  await app.open(`${alliance}/settle?pid=201&referrer=10001`)
   await app.isOn('/pages/loginAndRegister/login')
   await app.back()
   await app.isOn(`${alliance}/settle`)
   await app.tap('立即登录')
   await app.isOn('/pages/loginAndRegister/login')
+  await app.signIn('13800138000')
+  await app.isOn(`${alliance}/settle?pid=201`)
+  await expect(app.find('公司名称')).toBeVisible()
 })
 
 test('a company adds a trade, but saves nothing before its own have come', async ({ app }) => {

@@ -12,6 +12,13 @@ const families = [
   },
 ]
 
+test('a row of the portal opens a web address, too', async ({ app }) => {
+  await app.answer('seek/home', { func_menu: [{ id: 1, title: '使用帮助', url: 'https://help.example/a?b=1' }] })
+  await app.open('/pages/brain/index', { member: true })
+  await app.tap('使用帮助')
+  await app.isOn('/pages/webview/index?url=https%3A%2F%2Fhelp.example%2Fa%3Fb%3D1')
+})
+
 test('from the home portal through both of the assistant\'s portals to a long ledger', async ({ app, page }) => {
   await app.open('/pages/home/index', { member: '13800138000' })
   await app.tap('AI大脑')
@@ -25,7 +32,6 @@ test('from the home portal through both of the assistant\'s portals to a long le
   await app.sees('分享参数缺失')
   await mend()
   await app.tap('服务繁忙，点击重试')
-  await app.tap('菜单加载失败，点击重试')
   await app.sees('行业咨询')
   await app.tap('分享')
   await app.tap('取消分享')

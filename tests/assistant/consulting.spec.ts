@@ -15,7 +15,6 @@ async function ask(page: Page, question: string) {
 const families = [
   {
     chat: '/pages/brain/IndustryConsulting/ini',
-    keepsQuestion: false,
     settings: '/pages/brain/HotTopic/chatsite?touser_id=10002&role_id=',
     records: '/pages/brain/HotTopic/chatlog',
     recharge: '/pages/brain/Pay/index',
@@ -23,7 +22,6 @@ const families = [
   },
   {
     chat: '/pages/AIbrain/chatconsulting',
-    keepsQuestion: true,
     settings: '/pages/AIbrain/chatset?user_id=10002&role_id=',
     records: '/pages/AIbrain/checkchatrecord',
     recharge: '/pages/AIbrain/brain_recharge',
@@ -31,7 +29,7 @@ const families = [
   },
 ]
 
-for (const { chat, keepsQuestion, settings, records, recharge, answers } of families) {
+for (const { chat, settings, records, recharge, answers } of families) {
   test(`a role is asked on ${chat} until the credits run out, and again after buying some`, async ({ app, page }) => {
     const route = `${chat}?type=1&scene=4&id=${role.user_id}&role_id=${role.id}`
     await app.refuse('seek/questionmain', { once: true })
@@ -60,7 +58,10 @@ for (const { chat, keepsQuestion, settings, records, recharge, answers } of fami
     for (const content of ['三', '四']) await app.call(seek('question'), { content, touser_id: role.user_id })
     await ask(page, '多久能发货？')
     await app.sees('算力不足，请先充值')
-    await expect(field(page)).toHaveValue(keepsQuestion ? '多久能发货？' : '')
+    await expect(field(page)).toHaveValue('多久能发货？')
+    await field(page).press('Enter')
+    await expect(field(page)).toHaveValue('多久能发货？')
+    await expect(log(page).getByText('多久能发货？')).toHaveCount(1)
     await expect(log(page)).not.toContainText('现货两天内发出')
 
     await app.open(recharge)
@@ -103,6 +104,26 @@ for (const { chat, keepsQuestion, settings, records, recharge, answers } of fami
     await app.tap('查找聊天内容')
     await app.isOn(records)
     await app.sees('没有相关数据')
+    await app.back()
+    await app.back()
+    await app.isOn(chat)
+    await expect(log(page)).not.toContainText('加装采集网关')
+    await expect(log(page)).not.toContainText('六到八周')
+  })
+
+  test(`a conversation on ${chat} that is cleared after she has gone back to it is gone`, async ({ app, page }) => {
+    await app.open(`${chat}?type=1&scene=1&id=10002`, { member: true })
+    await ask(page, '产线改造要多久？')
+    await expect(log(page)).toContainText('六到八周')
+    await app.tap('聊天设置')
+    const release = await app.hold('seek/questionclear', { once: true })
+    await app.tap('清空聊天记录')
+    await app.back()
+    await expect(log(page)).toContainText('六到八周')
+    await release()
+    await app.sees('聊天记录已清空')
+    await expect(log(page)).not.toContainText('六到八周')
+    await expect(log(page)).not.toContainText('产线改造要多久？')
   })
 
   test(`pairs kept on ${answers} are saved once, and answer those who ask`, async ({ app, page }) => {
@@ -162,6 +183,7 @@ test('who leaves a question unanswered is held up on no other screen', async ({ 
 
 test('a consultation bears a reply without menu or tools, and needs no partner', async ({ app, page }) => {
   await app.answer('seek/questionmain', { to_user_info: { nickname: '顾问', hi: '你好' }, top_memnu: [] })
+  await app.answer('user/tokenuserinfo', { avatar: '/icons/veldra.svg' })
   await app.answer('seek/question', { id: 7, content: '<p>先<b>列清单</b></p><img src="x" onerror="throw 1">' })
   await app.open('/pages/AIbrain/chatconsulting', { member: true })
   await app.sees('你好')
@@ -170,6 +192,7 @@ test('a consultation bears a reply without menu or tools, and needs no partner',
   await app.tap('发送')
   await app.hasSent('seek/question', { content: '怎么开始', touser_id: '' })
   await expect(log(page).locator('b')).toHaveText('列清单')
+  await expect(log(page).locator('img[src="/icons/veldra.svg"]')).toHaveCount(1)
   await app.tap('分享回答')
   await app.tap('取消分享')
 })

@@ -20,7 +20,7 @@ for (const [home, favourites] of [
     await app.tap('搜索')
     await app.hasSent('shop/index/settlelist', { cid: '1', sub_cid: '', wd: '云栖', type: '1' })
 
-    const star = app.find(`收藏${company}`)
+    const star = page.getByRole('button', { name: `收藏${company}` })
     const before = Number(await star.innerText())
     await app.refuse('shop/index/favorite', { once: true })
     await star.click()

@@ -126,6 +126,18 @@ for (const { list, form, nameLabel } of [
   })
 }
 
+test('every employee can be found and edited, the eleventh too', async ({ app }) => {
+  await app.call(`${shop}apply`, { auth_type: 1, company_name: `远山${app.phone}`, idcard_name: '岳远山', idcard_number: identity })
+  for (let at = 11; at; at--) {
+    const idcard_number = `44010619900101${String(at).padStart(4, '0')}`
+    await app.call(`${shop}companyadd`, { idcard_name: `员工${at}`, mobile: newPhone(), idcard_number })
+  }
+  await app.open('/pages/brain/Merchant/EmployeeManagement', { member: true })
+  await app.find('员工2').scrollIntoViewIfNeeded()
+  await app.tap('员工1')
+  await app.sees('编辑员工')
+})
+
 test('news of a review that comes late is told on no other screen', async ({ app, page }) => {
   await app.answer('shop/index/info', { auth_type: -1 })
   const release = await app.hold('shop/index/info', { once: true })

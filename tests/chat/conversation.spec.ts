@@ -6,6 +6,8 @@ const numbered = Array.from({ length: 50 }, (_, at) => `第${at + 1}条`)
 const field = ({ page }: App) => page.getByLabel('消息', { exact: true })
 const bubbles = ({ page }: App, text: string | RegExp) => page.locator('.bubble').filter({ hasText: text })
 const scroll = ({ page }: App, top: number) => page.locator('.conversation .area').evaluate((area, to) => area.scrollTo(0, to), top)
+/** The history's pages above and below the first. */
+const pagesAsked = (app: App) => app.sent('bizgroup/chatlist').filter(({ page_type }) => page_type)
 const topOf = async (app: App, text: string) => Math.round((await app.find(text).boundingBox())!.y)
 
 async function write(app: App, text: string) {
@@ -76,11 +78,76 @@ test('two members talk, and a dropped socket loses nothing', async ({ app, other
   await mine.areOpen(0)
 })
 
+test('a text that a dead line has swallowed is sent again, and a refused one says why', async ({ app, other }) => {
+  const [me, friend] = await twoFriends(app)
+  const sockets = await watchSockets(app)
+  await app.page.clock.install()
+  await app.open(chatWith(friend.id), { member: true })
+  await other.open(chatWith(me.id), { member: friend.phone })
+  await Promise.all([sockets.areOpen(1), app.quiet(), other.quiet()])
+
+  sockets.die()
+  await write(app, ' ')
+  await write(app, '听得到吗')
+  await app.sees('发送中')
+  await app.page.clock.fastForward(10_000)
+  await app.sees('未送达')
+  await expect.poll(() => sockets.addresses.length).toBeGreaterThan(1)
+  await sockets.areOpen(1)
+  await app.tap('重新发送')
+  await other.sees('听得到吗')
+  await app.seesNo(/发送中|未送达/)
+  await expect(bubbles(other, /./)).toHaveText(['你好', '听得到吗'])
+
+  await ask(app, 'bizgroup/contactsdel', { user_id: me.id }, friend.phone)
+  await write(app, '还在吗')
+  await app.sees('对方还不是你的好友')
+  await app.tap('删除')
+  await expect(bubbles(app, /./)).toHaveText(['你好', '听得到吗'])
+})
+
+test('what has not arrived stands in its chat again, and a picture goes out although its sender has left', async ({ app, other }) => {
+  const [me, friend] = await twoFriends(app)
+  const sockets = await watchSockets(app)
+  await other.open(chatWith(me.id), { member: friend.phone })
+  await app.open(chatWith(friend.id), { member: true })
+  await Promise.all([sockets.areOpen(1), app.quiet(), other.quiet()])
+
+  const release = await app.hold('ueditor/index')
+  await app.tap('更多')
+  await app.pick('照片', 'a.png')
+  await app.sees('发送中')
+  await app.tap('返回')
+  await app.seesNo('发送中')
+  release()
+  await expect(other.page.getByAltText('图片')).toHaveAttribute('src', /\/services\/files\//)
+  await sockets.areOpen(0)
+
+  await app.open(chatWith(friend.id))
+  await sockets.areOpen(1)
+  await expect(app.page.getByAltText('图片')).toHaveCount(1)
+  await app.seesNo(/发送中|未送达/)
+  sockets.die()
+  await write(app, '听得到吗')
+  await app.sees('发送中')
+  await app.page.reload()
+  await app.sees('听得到吗')
+  await app.sees('未送达')
+  await sockets.areOpen(1)
+  await app.tap('重新发送')
+  await other.sees('听得到吗')
+  await app.seesNo(/发送中|未送达/)
+  await expect(bubbles(app, /./)).toHaveText(['你好', '听得到吗'])
+})
+
 test('the history is paged to its start, keeps the place, and follows a new message', async ({ app }) => {
   const [me, friend] = await twoFriends(app)
   for (const text of numbered) await say(app, friend, { user_id: me.id }, text)
   await app.open(chatWith(friend.id), { member: true })
   await expect(app.find('第50条')).toBeInViewport()
+  // The latest page comes once more when the socket is open.
+  await expect.poll(() => app.sent('bizgroup/chatlist')).toHaveLength(2)
+  await app.quiet()
 
   await app.drop('bizgroup/chatlist', { once: true })
   await scroll(app, 0)
@@ -95,13 +162,13 @@ test('the history is paged to its start, keeps the place, and follows a new mess
   release()
   await app.sees('第30条')
   await expect.poll(() => topOf(app, '第31条')).toBe(place)
-  expect(app.sent('bizgroup/chatlist')).toHaveLength(3)
+  expect(pagesAsked(app)).toHaveLength(2)
 
   await scroll(app, 0)
   await expect(bubbles(app, /^第/)).toHaveText(numbered)
   await scroll(app, 0)
   await app.quiet()
-  expect(app.sent('bizgroup/chatlist')).toHaveLength(4)
+  expect(pagesAsked(app)).toHaveLength(3)
 
   await say(app, friend, { user_id: me.id }, '新消息')
   await expect(app.find('新消息')).toBeInViewport()
@@ -110,14 +177,31 @@ test('the history is paged to its start, keeps the place, and follows a new mess
   await expect(field(app)).toBeInViewport({ ratio: 1 })
   await expect(app.find('新消息')).toBeInViewport({ ratio: 1 })
 
-  // Opened at an old message, the list goes on downwards; a new one stays behind all that lies between.
+  // Opened at an old message, the list goes on downwards, and a new one comes after all that lies between.
   const hits = await ask<{ data_list: { url: string }[] }>(app, 'bizgroup/chatsearch', { search: '第5条' })
   await app.open(hits.data_list[0]!.url, { member: true })
   await expect(app.find('第5条')).toBeInViewport()
   await app.seesNo('第50条')
   await app.quiet()
   await say(app, friend, { user_id: me.id }, '最新消息')
+  await app.quiet()
+  await expect(app.find('第5条')).toBeInViewport()
+  await expect(async () => {
+    await scroll(app, 1e6)
+    await expect(app.find('最新消息')).toBeInViewport({ timeout: 500 })
+  }).toPass()
   await expect(bubbles(app, /^第[3-5]\d|新消息/)).toHaveText([...numbered.slice(29), '新消息', '最新消息'])
+
+  // An answer leads to the end, without the pages between.
+  await app.open(hits.data_list[0]!.url, { member: true })
+  await expect(app.find('第5条')).toBeInViewport()
+  await app.quiet()
+  const pages = pagesAsked(app).length
+  await write(app, '回一句')
+  await expect(bubbles(app, /./)).toHaveText([...numbered.slice(33), '新消息', '最新消息', '回一句'])
+  await expect(app.find('回一句')).toBeInViewport()
+  await app.quiet()
+  expect(pagesAsked(app)).toHaveLength(pages)
 })
 
 test('a history that brings nothing new has come to its end', async ({ app }) => {
@@ -127,8 +211,18 @@ test('a history that brings nothing new has come to its end', async ({ app }) =>
   await app.open(chatWith(friend.id), { member: true })
   await app.sees('总是这一句')
   await new Promise(resolve => setTimeout(resolve, 1000))
-  // The first page, and one to each side.
-  expect(app.sent('bizgroup/chatlist')).toHaveLength(3)
+  // One to each side.
+  expect(pagesAsked(app)).toHaveLength(2)
+})
+
+test('what is said before the socket opens is there', async ({ app }) => {
+  const [me, friend] = await twoFriends(app)
+  const release = await app.hold('bizgroup/chatmain')
+  await app.open(chatWith(friend.id), { member: true })
+  await app.sees('你好')
+  await say(app, friend, { user_id: me.id }, '你在看吗')
+  release()
+  await app.sees('你在看吗')
 })
 
 test('a pushed message shows once, and only in its own conversation', async ({ app, other }) => {

@@ -8,7 +8,11 @@ test('a member reads a conversation, pins it, searches it and deletes its record
   await say(app, friend, { user_id: me.id }, '周五发货 (A+B)')
   await newGroup(app, '周末爬山', [friend.id])
   const rows = page.locator('.conversation-row')
+  await app.drop('bizgroup/msg', { once: true })
   await app.open(messages, { member: true })
+  await app.tap('返回')
+  await app.isOn('/pages/home/index')
+  await app.open(messages)
   await expect(rows).toContainText(['周末爬山', '周五发货'])
   await expect(page.getByLabel('未读')).toHaveCount(1)
 

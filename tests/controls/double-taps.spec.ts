@@ -1,8 +1,39 @@
-/** Controls that delete without a question: the next row moves under the finger, and must outlast the second tap. */
-import { expect, test } from '../app'
+/** A double tap is one tap, however fast the service answers the first. */
+import { type App, expect, test } from '../app'
 import { tapTwice } from '../taps'
 
 const member = '13800138000'
+
+/** Two taps of a finger, the second after the first has been answered. */
+async function tapSlowlyTwice(app: App, [x, y]: [number, number]) {
+  for (const pause of [300, 0]) {
+    await app.page.touchscreen.tap(x, y)
+    await app.page.waitForTimeout(pause)
+  }
+  await app.quiet()
+}
+
+for (const { route, name, path } of [
+  { route: '/pages/top/detail?id=101', name: '点赞', path: 'article/like' },
+  { route: '/pages/top/detail?id=101', name: '收藏', path: 'article/favor' },
+  { route: '/pages/group/user/signIn/index', name: '点击签到', path: 'usersignin/add' },
+  { route: '/pages/group/user/income', name: '隐藏金额', path: 'Distribution/IsDisplay' },
+]) {
+  test(`"${name}" on ${route} takes a double tap for one, and a later tap for another`, async ({ app }) => {
+    await app.open(route, { member: true })
+    await expect(app.find(name)).toBeVisible()
+    await app.quiet()
+    const { x, y, width, height } = (await app.find(name).boundingBox())!
+    const middle: [number, number] = [x + width / 2, y + height / 2]
+    await tapSlowlyTwice(app, middle)
+    expect(app.sent(path)).toHaveLength(1)
+    await app.page.waitForTimeout(600)
+    await tapSlowlyTwice(app, middle)
+    expect(app.sent(path)).toHaveLength(2)
+  })
+}
+
+// What deletes without a question: the next row moves under the finger, and must outlast the second tap.
 
 test('of a form\'s pictures, one goes', async ({ app }) => {
   await app.open('/pages/KRvideo/components_android/uploadfile', { member })

@@ -27,6 +27,19 @@ test('what the toolbar does is stored so that any page shows it', async ({ app }
   expect(await written(app)).toBe('<p>公司</p>')
 })
 
+test('a format is lit from the tap on, before anything is written with it', async ({ app }) => {
+  await open(app, '<p>公司</p>')
+  await write(app, '')
+  const bold = app.page.getByLabel('加粗')
+  await app.tap('加粗')
+  await expect(bold).toHaveAttribute('aria-pressed', 'true')
+  await app.page.keyboard.type('茶')
+  await app.tap('清除格式')
+  await expect(bold).toHaveAttribute('aria-pressed', 'false')
+  await app.page.keyboard.type('社')
+  expect(await written(app)).toBe('<p>公司<strong>茶</strong>社</p>')
+})
+
 test('lists, dividers, dates and pictures go in at the cursor', async ({ app }) => {
   await open(app)
   await expect(app.page.locator(editor)).toHaveAttribute('data-placeholder', '开始输入...')
@@ -73,6 +86,86 @@ test('what comes out, put in again, comes out the same', async ({ app }) => {
   await write(app, '!')
   await app.page.keyboard.press('Backspace')
   expect(await written(app)).toBe(html)
+})
+
+test('what can\'t be edited comes out as it went in, or as text if the member wants that', async ({ app }) => {
+  const table = '<table border="1"><tbody><tr><td colspan="2">甲  乙</td></tr></tbody></table>'
+  const video = '<p style="text-align: center"><video src="https://example.com/a.mp4" controls=""></video></p>'
+  const box = '<div style="background: #ffe; padding: 10px"><p class="ql-align-center">色</p><p>块</p></div>'
+  await open(app, `<p>前</p>${table}${video}<p style="background-color: white">白</p>${box}`)
+  await write(app, '后')
+  const rest = `<p>前</p>${table}${video}<p>白</p>`
+  expect(await written(app)).toBe(`${rest}${box}<p>后</p>`)
+
+  const piece = app.page.locator('kept-piece', { hasText: '色' })
+  await piece.click()
+  await app.tap('取消')
+  await piece.click()
+  await app.tap('转为文字')
+  await expect.poll(() => written(app)).toBe(`${rest}<p style="text-align: center;">色</p><p>块</p><p>后</p>`)
+  await app.tap('撤销')
+  expect(await written(app)).toBe(`${rest}${box}<p>后</p>`)
+})
+
+test('a letter typed elsewhere takes nothing from a text', async ({ app }) => {
+  const table = '<table><tbody><tr><td>1</td></tr></tbody></table>'
+  /** What goes in, and what comes out where the editor says it in other words. */
+  const cases: [html: string, written?: string][] = [
+    ['<p>　　全角 <strong>粗</strong>\u2003</p>'],
+    ['<p><img src="https://example.com/a.png" style="width: 100%" title="图"></p>'],
+    ['<p><font color="red" size="5">红</font></p>', '<p><span style="font-size: x-large; color: red;">红</span></p>'],
+    ['<p><span style="background:yellow">黄</span></p>', '<p><span style="background-color: yellow;">黄</span></p>'],
+    ['<p><del>删</del><small>小</small></p>', '<p><s>删</s><span style="font-size: smaller;">小</span></p>'],
+    ['<center>中</center>', '<p style="text-align: center;">中</p>'],
+    ['<p style="text-indent:2em">首<b>行</b></p>', '<p style="text-indent: 2em;">首<strong>行</strong></p>'],
+    ['<p style="margin: 0; font-weight: 600; white-space: normal">网页</p>', '<p style="margin-bottom: 0px; margin-top: 0px;"><strong>网页</strong></p>'],
+    // Nothing in the editor says the same: these stay whole.
+    ['<p><span style="display:inline-block;background:#f00">标签</span>后</p>'],
+    ['<p style="font-size:28rpx">尺寸</p>'],
+    ['<p>用 <code>npm</code></p>'],
+    ['<b>粗<span style="font-weight:normal">细</span></b>'],
+    ['<ol start="3" type="a"><li>三</li></ol>'],
+    [`<ul><li>点${table}</li><li>二</li></ul>`],
+    ['<figure><img src="https://example.com/a.png"><figcaption>说明</figcaption></figure>'],
+    ['<p>看<iframe class="ql-video" src="https://example.com/v" allowfullscreen="true"></iframe></p>'],
+    ['<embed src="https://example.com/v.swf">'],
+    ['<svg width="10" height="10"><circle r="5"></circle></svg>'],
+    // Of a whole that surrounds the text, only the blocks that need it.
+    [`<div style="color:red"><div><p>一</p>${table}</div></div>`, `<p><span style="color: red;">一</span></p><div style="color:red">${table}</div>`],
+  ]
+  await open(app, cases.map(([html]) => `${html}<h1>下</h1>`).join(''))
+  await write(app, '!')
+  const parts = (await written(app))!.split(/<h1>下!?<\/h1>/)
+  expect(parts).toEqual([...cases.map(([html, out = html]) => out), ''])
+  await expect(app.page.locator('kept-piece')).toHaveCount(11)
+  await expect(app.page.locator('kept-piece :is(iframe, embed, svg)')).toHaveCount(0)
+})
+
+test('text can be written above and below what is kept, and loses its formats alone', async ({ app }) => {
+  const rest = '<table><tbody><tr><td>1</td></tr></tbody></table><hr><p><img src="https://example.com/a.png" width="20"></p><hr>'
+  await open(app, rest)
+  await app.page.locator(editor).press('Control+Home')
+  await app.tap('加粗')
+  await app.tap('插入日期')
+  await app.page.keyboard.type('上')
+  expect(await written(app)).toMatch(/^<p><strong>[\d/]+上<\/strong><\/p><table>/)
+  await write(app, '下')
+  await app.page.locator(editor).press('Control+a')
+  await app.tap('清除格式')
+  expect((await written(app))!.replace(/[\d/]+上/, '上')).toBe(`<p>上</p>${rest}<p>下</p>`)
+})
+
+test('a word that is still being composed gets the format that is tapped meanwhile', async ({ app }) => {
+  await open(app, '<p>公司</p>')
+  await write(app, '')
+  const keyboard = await app.page.context().newCDPSession(app.page)
+  await keyboard.send('Input.imeSetComposition', { text: 'ni', selectionStart: 2, selectionEnd: 2 })
+  await app.tap('加粗')
+  await expect(app.page.getByLabel('加粗')).toHaveAttribute('aria-pressed', 'true')
+  await keyboard.send('Input.insertText', { text: '你' })
+  await expect.poll(() => written(app)).toBe('<p>公司<strong>你</strong></p>')
+  await app.page.keyboard.type('好')
+  expect(await written(app)).toBe('<p>公司<strong>你好</strong></p>')
 })
 
 test('nothing that runs gets into the editor, and earlier editors are understood', async ({ app }) => {

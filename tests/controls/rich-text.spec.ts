@@ -34,6 +34,13 @@ test('what a service sends can neither run nor cover the app', async ({ app }) =
   expect(await app.page.evaluate(() => 'hit' in window)).toBe(false)
 })
 
+test('a text of endless elements within each other holds no phone', async ({ app, page }) => {
+  await app.answer('shop/index/detail', { shop: { describe: `企业之始${'<b>'.repeat(130_000)}` } })
+  await app.open('/pages/alliance/companyinfo?id=160')
+  await app.sees('企业之始')
+  await expect(page.locator('.html-view b')).toHaveCount(19_999)
+})
+
 test('a link in a text opens on a screen of its own, whole', async ({ app }) => {
   await app.open('/gallery?section=content')
   await app.tap('模板中心')
@@ -50,6 +57,14 @@ test('a headline opens its article, which arrives whole', async ({ app }) => {
   await app.page.reload()
   await app.sees(article.title)
   await app.sees('a=1&b=2 #3 50%?')
+})
+
+test('a missing picture leaves no hole in an article', async ({ app, page }) => {
+  await page.route('**/missing.png', route => route.abort())
+  const item = JSON.stringify({ content: '<p>甲</p><img src="/missing.png"><p>乙</p>' })
+  await app.open(`/pages/article/index?item=${encodeURIComponent(item)}`)
+  await app.sees('乙')
+  await expect(page.locator('.html-view img')).toBeHidden()
 })
 
 test('only its button and the back key close a video', async ({ app }) => {

@@ -40,6 +40,14 @@ test('a failed page is asked again; the join picture leads a guest through the s
   await app.isOn('/pages/legalaffairs/legalaffairs_join')
 })
 
+test('a list is shared under its name, and the link leads there', async ({ app }) => {
+  await app.open(`${directory}?pagetype=course&category_id=1`)
+  await app.tap('分享')
+  await app.tap('微信好友')
+  await expect(app.page.getByRole('dialog')).toContainText('法务课程')
+  await app.sees(`/#${directory}?pagetype=course&category_id=1`)
+})
+
 test('a goods title can\'t choose the page that opens, nor `moduletype` the service', async ({ app }) => {
   await app.answer('shop/index/shopGoodsList', [{ id: 5, title: '茶&url=https://other.example', price: '1' }])
   await app.open('/pages/ZodevoDadarud/ZodevoDadarud_enterprise?id=123')
@@ -72,4 +80,24 @@ test('a list that fails takes no other from its portal, and is asked for again',
   await app.tap('加载失败，点击重试')
   await app.sees('行情')
   expect(app.sent(/finance.*banner/).map(({ func }) => func).sort()).toEqual(['1', '555', '555', '888', '999', 'foot'])
+})
+
+test('where all has failed, one retry asks for all of it, and the arrow leads back', async ({ app, page }) => {
+  const mend = await app.drop(/./)
+  for (const home of ['/pages/legalaffairs/legalaffairs_index', '/pages/recruitment/jobhunt/index']) {
+    await app.open(home)
+    await expect(page.getByText('点击重试').filter({ visible: true })).toHaveCount(1)
+  }
+  await app.open(`${directory}?pagetype=market&category_id=1`)
+  await expect(page.getByLabel('返回')).toBeVisible()
+  mend()
+  await page.getByText('点击重试').first().click()
+  await app.sees('线上调解让小额纠纷更快了结')
+  await app.sees('我的')
+})
+
+test('the centre\'s register button leads a guest to the registration', async ({ app }) => {
+  await app.open('/pages/legalaffairs/legalaffairs_my')
+  await app.tap('注册入驻')
+  await app.isOn('/pages/loginAndRegister/Distribucion_Registro?pagename=legal&tourl=/pages/legalaffairs/legalaffairs_my')
 })

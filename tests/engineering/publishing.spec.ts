@@ -5,7 +5,7 @@ async function fillIn(app: App, title: string) {
   await app.type('标题', title)
   await app.type('内容详情', '三十天内供货到现场')
   await choose(app, '请选择服务地区', '广东省', '深圳市')
-  await app.type('总量价', '86.5')
+  await app.type('总量价', '约86.5万')
 }
 
 test('a project is published, and the level bought from there is the member\'s', async ({ app, page }) => {
@@ -80,6 +80,9 @@ test('one\'s own projects are searched, edited and deleted', async ({ app, page 
   await page.keyboard.press('Enter')
   await app.sees('厂房扩建')
   await page.getByRole('button', { name: '删除' }).first().dblclick({ delay: 80 })
+  await app.sees('确定要删除吗?')
+  expect(app.sent('Article/DeleteArticle')).toEqual([])
+  await app.tap('确定')
   await app.sees('删除成功')
   await app.seesNo('图书馆设计')
   await app.sees('厂房扩建')
@@ -90,13 +93,16 @@ test('a subscription is made, edited and deleted', async ({ app, page }) => {
   const listed = () => app.call<{ data: { matches: { province_city: string }[] }[] }>(`${service}Article/UserSubscribeList`)
   await app.open('/pages/engineering/mysubscribe', { member: true })
   await app.tap('快速创建订阅')
+  await app.tap('订阅')
+  await app.sees('订阅名称不能为空')
   await app.type('订阅名称', '华南商机')
   await choose(app, '请选择', '广东省', '广州市')
-  for (const line of ['施工', '错字', '', '幕墙']) {
+  for (const line of ['施工', '错字', '']) {
     await app.type('主营业务', line)
     await app.tap('+ 添加')
   }
   await app.tap('移除错字')
+  await app.type('主营业务', '幕墙')
   await app.type('公司名称', '远山建设')
   await app.tap('订阅')
   await app.sees('订阅成功')

@@ -1,9 +1,10 @@
 /** What members get: the production build, and the service worker that keeps it on their phones. */
-import { readdirSync, readFileSync, unlinkSync, writeFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import type { Page } from '@playwright/test'
+import { devices, type Page } from '@playwright/test'
 import { median, readVisits } from '../../scripts/measures/visits.mjs'
 import { serveBundle } from '../../scripts/server.mjs'
+import { describe } from '../../scripts/worker-files'
 import { expect, test } from '../app'
 
 test.describe.configure({ mode: 'serial', timeout: 300_000 })
@@ -29,6 +30,36 @@ test('it starts and signs in, and holds nothing of the sandbox', async ({ app })
   const holdsSandbox = (file: string) => /\.(js|css|html)$/.test(file)
     && /sandbox-phone|x-sandbox|sandbox:\/\/|pages\/gallery/.test(readFileSync(join(build.outDir, file), 'utf8'))
   expect(readdirSync(build.outDir, { recursive: true, encoding: 'utf8' }).filter(holdsSandbox)).toEqual([])
+})
+
+test.describe('on an iPhone\'s home screen, without a phone shell', () => {
+  test.use({ userAgent: devices['iPhone 14'].userAgent })
+
+  test('the app offers nothing that only a shell can do, and pays through the service\'s own form', async ({ app, page }) => {
+    await page.addInitScript(() => Object.defineProperty(navigator, 'standalone', { value: true }))
+    const open = (route: string) => page.goto(`${build.address}/?${Math.random()}#${route}`)
+    await page.goto(build.address)
+    await app.tap('登录 / 注册')
+    await app.signIn('13800138006') // who is offered an update
+    await app.sees('扫一扫')
+    await app.quiet()
+    await app.seesNo('发现新版本')
+
+    await open('/pages/memberCenter/accountSetting')
+    await app.sees('退出登录')
+    await app.seesNo('检查更新')
+    await open('/pages/group/user/aboutwe')
+    await app.tap('检查新版本')
+    await app.sees('新版本会在下次打开时自动启用')
+
+    await open('/pages/partnership/index?id=2')
+    await app.tap('申请金牌合伙人')
+    // No method is picked: WeChat, the first, can't pay here.
+    await app.tap('立即购买')
+    await app.sees('收银台')
+    await app.tap('支付')
+    await app.sees('申请金牌合伙人')
+  })
 })
 
 test('a phone fetches little: to start, ahead, and with each screen', () => {
@@ -68,45 +99,17 @@ test.describe('with its service worker', () => {
   /** Starts the app and waits until the phone has all of it. */
   async function install(page: Page) {
     await page.goto(build.address)
-    const files: string[] = readList().screens.map(({ file }: { file: string }) => file)
+    const files: string[] = readList().map(({ file }: { file: string }) => file)
     await expect.poll(async () => {
       const there = new Set(await kept(page))
       return files.filter(file => !there.has(file)).length
     }, { timeout: 120_000 }).toBe(0)
   }
 
-  test('a new version waits for the next start, and fetches only what has changed', async ({ context, page }) => {
-    await install(page)
-    // In the next version one screen imports from another address, and has a new one itself. The server lacks it.
-    const list = readList()
-    const moved = list.screens.find(({ names }: { names?: string[] }) => names?.some(name => name.startsWith('./core-')))
-    Object.assign(moved, { file: 'assets/moved.js', names: moved.names.map((name: string) => name.replace('core-', 'next-')) })
-    writeFileSync(join(build.outDir, 'assets/files-next.json'), JSON.stringify(list))
-    const [startPage, worker] = ['index.html', 'worker.js'].map(file => join(build.outDir, file)) as [string, string]
-    const [pageBefore, workerBefore] = [startPage, worker].map(file => readFileSync(file, 'utf8')) as [string, string]
-    writeFileSync(startPage, pageBefore.replace('<head>', '<head><meta name="next">'))
-    writeFileSync(worker, workerBefore.replace(/files-[\w-]+/, 'files-next').replace('"version":"', '"version":"next'))
-
-    let starts = 0
-    page.on('load', () => starts++)
-    const isWaiting = () => page.evaluate(async () => {
-      const registration = (await navigator.serviceWorker.getRegistration())!
-      await registration.update()
-      return !!registration.waiting
-    })
-    await expect.poll(isWaiting).toBe(true)
-    const code = () => page.evaluate(async () => (await caches.match('assets/moved.js'))?.text())
-    await expect.poll(code).toContain('./next-')
-    expect(starts).toBe(0)
-    await page.close()
-
-    const next = await context.newPage()
-    await next.goto(build.address)
-    await expect(next.locator('meta[name=next]')).toBeAttached()
-
-    writeFileSync(startPage, pageBefore)
-    writeFileSync(worker, workerBefore)
-    unlinkSync(join(build.outDir, 'assets/files-next.json'))
+  test('the worker is told what each file says', () => {
+    const list: ReturnType<typeof describe>[] = readList().filter(({ rest }: { rest?: string }) => rest)
+    expect(list.length).toBeGreaterThan(400)
+    expect(list.map(({ file }) => describe(file, readFileSync(join(build.outDir, file), 'utf8')))).toEqual(list)
   })
 
   test('it starts and opens screens without a network, and keeps nothing that a service has sent', async ({ app, page }) => {

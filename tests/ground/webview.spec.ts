@@ -17,6 +17,8 @@ test('a page of the services signs the member in, shares, opens a screen and let
   await expect.poll(() => app.sms).not.toBe('')
   await mall.getByPlaceholder('验证码').fill(app.sms)
   await mall.getByText('登录商城').click()
+  await app.sees(`网页请求以账号 ${app.phone} 登录，是否同意？`)
+  await app.tap('同意')
   await expect.poll(() => app.stored('token')).toBeTruthy()
 
   await mall.getByText('分享').first().click()
@@ -89,13 +91,15 @@ test('a page of the services that brings another member\'s session asks first', 
   await app.open('/pages/home/index', { member: true })
   const own = await app.stored('token')
   const address = `${new URL(page.url()).origin}/services/shop/login.html`
-  await serve(page, address, 'removeapptoken', `setapptoken=${token}`)
+  await serve(page, address, 'removeapptoken', `setapptoken=${token}`, 'sharePath=/pages/group/user/index')
   await show(page, address)
   await tapFrame(page)
-  await app.sees(`网页请求改用账号 ${other.phone} 登录，是否切换？`)
+  await app.sees(`网页请求以账号 ${other.phone} 登录，是否同意？`)
   expect(await app.stored('token')).toBeNull()
-  await app.tap('切换')
-  await expect.poll(() => app.stored('token')).toBe(token)
+  await app.isOn('/pages/webview/index')
+  await app.tap('同意')
+  await app.isOn('/pages/group/user/index')
+  expect(await app.stored('token')).toBe(token)
   expect(own).not.toBe(token)
 })
 

@@ -35,6 +35,21 @@ test('the home leads to each kind of article, to the end of its list and to a ch
   await expect.poll(app.route).toMatch(/^\/pages\/(alliance|AIvideo)\//)
 })
 
+test('on a narrow phone no floating button covers an article\'s link, and a lost picture leaves no hole', async ({ app }) => {
+  await app.page.setViewportSize({ width: 320, height: 568 })
+  await app.open('/pages/top/info?cateid=1')
+  const link = await app.find('立即查看').boundingBox()
+  for (const name of ['客服服务', '注册登录']) {
+    expect((await app.find(name).boundingBox())!.x).toBeGreaterThan(link!.x + link!.width)
+  }
+
+  const entry = { id: 7, type: 'text', title: '一张图的文章', images: ['https://elsewhere.example/lost.png'] }
+  await app.answer(list, { data: [entry], page_total: 1 })
+  await app.open('/pages/top/index')
+  await app.sees('一张图的文章')
+  await expect(app.page.locator('img[src$="/lost.png"]')).toBeHidden()
+})
+
 test('a channel narrows by tab and tag, drops a late reply and recovers from a failure', async ({ app }) => {
   await app.open('/pages/top/info?cateid=1')
   await tab(app, '科技').click()

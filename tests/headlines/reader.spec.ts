@@ -12,15 +12,14 @@ const comment = (app: App, words: string) => app.page.locator('.comment').filter
 /** Waits until this article alone is in sight. */
 const shows = async (app: App, title: string) => expect(app.page.locator('.reader-page h2')).toHaveText([title])
 
-async function readToEnd({ page }: App) {
-  await page.locator('.reader-page').evaluate(async text => {
-    await Promise.all([...text.querySelectorAll('img')].map(picture => picture.decode()))
-    for (const top of [1, text.scrollHeight]) {
-      text.scrollTo(0, top)
-      await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
-    }
-  })
-}
+/** Leaves so many px of the article unread. */
+const readUpTo = ({ page }: App, rest: number) => page.locator('.reader-page').evaluate(async (text, rest) => {
+  await Promise.all([...text.querySelectorAll('img')].map(picture => picture.decode()))
+  text.scrollTo(0, text.scrollHeight - text.clientHeight - rest)
+}, rest)
+
+const unread = ({ page }: App) => page.locator('.reader-page').evaluate(text =>
+  Math.round(text.scrollHeight - text.clientHeight - text.scrollTop))
 
 async function send(app: App) {
   await app.page.getByLabel('写评论').press('Enter')
@@ -33,17 +32,26 @@ test('a member turns the page at the end of an article, likes the next, comments
   await app.page.getByRole('navigation').getByRole('button', { name: '资讯' }).click()
   await app.page.locator('.picture-row').filter({ hasText: first.title }).getByText('立即查看').click()
   await shows(app, first.title)
-  await swipe(app, 'down')
-  await swipe(app, 'up')
+  // Reading, also up to the end and back from it, turns nothing. A finger that rests before it lifts throws nothing on.
+  await readUpTo(app, 100)
+  await swipe(app, 'up', () => app.quiet())
+  await expect.poll(() => unread(app)).toBe(0)
+  await swipe(app, 'down', () => app.quiet())
+  await expect.poll(() => unread(app)).toBeGreaterThan(0)
   await app.quiet()
-  await app.seesNo('没有更多了')
   expect(app.sent('article/detail')).toHaveLength(1)
 
   // A turn that fails leaves the article, and its own comments.
-  await readToEnd(app)
+  await readUpTo(app, 0)
   await app.refuse('article/detail', { once: true })
   await swipe(app, 'up')
   await app.sees('服务繁忙')
+  await app.page.context().setOffline(true)
+  await swipe(app, 'up')
+  await app.sees('请求失败')
+  await app.page.context().setOffline(false)
+  await app.quiet()
+  await shows(app, first.title)
   await app.tap('评论')
   await app.hasSent('article/commentsList', { article_id: '101', page: '1', page_size: '20' })
   await app.page.locator('.comment').last().scrollIntoViewIfNeeded()
@@ -52,7 +60,6 @@ test('a member turns the page at the end of an article, likes the next, comments
   await app.tap('关闭')
   await expect(app.page.getByRole('dialog')).toHaveCount(0)
 
-  await readToEnd(app)
   await swipe(app, 'up')
   await shows(app, second.title)
   const release = await app.hold('article/like')
@@ -191,4 +198,19 @@ test('a guest watches videos in silence, unfolds replies, and is asked to sign i
   await app.isOn('/pages/loginAndRegister/login?pagename=top&tourl=/pages/top/user/index')
   expect(app.sent('article/like')).toEqual([])
   expect(await playing(app)).toEqual([])
+})
+
+test('a guest\'s comment outlasts the sign-in that it asks for', async ({ app }) => {
+  const words = `写在登录之前${app.phone}`
+  await app.call('shared/group/api.php?s=personal/save', { nickname: '林晓' })
+  await app.open('/pages/top/detail?id=101')
+  await app.tap('评论')
+  await app.type('写评论', words)
+  await app.page.getByLabel('写评论').press('Enter')
+  await app.tap('去登陆')
+  await app.signIn()
+  await app.isOn('/pages/top/detail?id=101')
+  await expect(app.page.getByLabel('写评论')).toHaveValue(words)
+  await send(app)
+  await expect(comment(app, words)).toBeVisible()
 })

@@ -44,7 +44,8 @@ test('a fan and an anchor write to each other, also over a drop, and she keeps h
   mend()
   await expect(bubbles(app)).toHaveText(['你好😊', '<b>欢迎</b>', '今晚八点见'], { timeout: 15_000 })
   await app.find('消息').press('Enter')
-  await expect(bubbles(other)).toHaveText(['你好😊', '<b>欢迎</b>', '今晚八点见', '还在吗'])
+  for (const phone of [app, other]) await expect(bubbles(phone)).toHaveText(['你好😊', '<b>欢迎</b>', '今晚八点见', '还在吗'])
+  await expect(app.find('消息')).toHaveValue('')
 
   await other.tap('返回')
   await herSockets.areOpen(0)

@@ -120,8 +120,45 @@ test('the socket drops and comes back, and a text waits in its field meanwhile',
   await expect(lines(app)).toHaveCount(500)
   await expect(lines(app).first()).toHaveText(': 第121条')
 
+  sockets.die()
+  await app.tap('说点什么...')
+  await app.type('说点什么...', '听得到吗')
+  await app.tap('发送')
+  await app.sees('发送中')
+  await app.page.clock.fastForward(10_000)
+  await app.sees('未送达')
+  await sockets.areOpen(1)
+  await app.tap('重新发送')
+  await expect(lines(app).last()).toHaveText(/^\S+: 听得到吗$/)
+
   await app.tap('离开直播间')
   await sockets.areOpen(0)
+})
+
+test('a live is shared under its name, and ends when the app is reloaded', async ({ app }) => {
+  const uid = await apply(app, '沈青')
+  const sockets = await watchSockets(app)
+  await app.open(anchorRoom, { member: true })
+  await goLive(app)
+  await sockets.areOpen(1)
+  const room_id = roomOf(sockets.addresses[0])
+  await app.tap('分享')
+  await app.tap('微信好友')
+  await app.sees('沈青正在直播：新茶上市')
+  await app.sees(`/#/pages/livebroadcast/audiencelive?room_id=${room_id}&broadcaster_id=${uid}`)
+
+  await app.page.reload()
+  const end = () => app.call(path('live/join'), { room_id }).then(() => '', (refusal: Error) => refusal.message)
+  await expect.poll(end).toContain('直播已结束')
+})
+
+test('on a phone that lies, the form and the tools stand apart, and the start is within reach', async ({ app }) => {
+  await app.page.setViewportSize({ width: 740, height: 340 })
+  await app.open(anchorRoom, { member: '13800138000' })
+  const [form, tool] = [await app.find('上传封面图').boundingBox(), await app.find('翻转').boundingBox()]
+  expect(tool!.y).toBeGreaterThan(form!.y + form!.height)
+  await app.tap('开始视频直播')
+  await app.sees('请填写直播主题！')
 })
 
 test('leaving ends camera, socket and live, also while the start is under way', async ({ app }) => {

@@ -56,6 +56,17 @@ test('a member\'s figures and entries open their screens', async ({ app }) => {
   await app.isOn(centre)
 })
 
+test('a long amount stays whole on a narrow phone', async ({ app, page }) => {
+  await page.setViewportSize({ width: 320, height: 568 })
+  await app.answer('user/tokenuserinfo', { balance: '￥100,000.00', contribute: '1,000,000.00', integral: 8 })
+  await app.open('/pages/group/user/index', { member: true })
+  const amount = app.find('￥100,000.00')
+  await expect(amount).toHaveCSS('white-space', 'nowrap')
+  const tooWide = () => page.locator('.member-summary b').evaluateAll(amounts =>
+    amounts.filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth).map(({ textContent }) => textContent))
+  expect(await tooWide()).toEqual([])
+})
+
 test('a partner is asked for a region until one is claimed', async ({ app }) => {
   await app.answer('user/tokenuserinfo', {
     nickname: '黄嘉伟',

@@ -72,6 +72,9 @@ for (const { screen, path, ledger, line } of [
     await app.seesNo('请输入100的倍数')
     await app.type('使用积分', '1500')
     await expect(app.find('使用积分')).toHaveValue('100')
+    await app.type('使用积分', '1e1')
+    await expect(app.find('使用积分')).toHaveValue('11')
+    await app.type('使用积分', '100')
 
     const release = await app.hold(path)
     await exchangeButton(app).dblclick()

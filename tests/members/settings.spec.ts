@@ -125,7 +125,7 @@ test('the mode for the young is switched, and never offered the wrong way round'
 
 test('the version check offers version 10 over version 5', async ({ app }) => {
   await app.answer('version/update', { version: '10.0.0', update_title: '全新版本', is_force: '0', bottom: '以后再说' })
-  await app.open(`${user}/versioninspect`)
+  await app.open(`${user}/versioninspect`, { platform: 'android' })
   await app.tap('更新到最新版本')
   await app.sees('全新版本')
   await app.tap('以后再说')

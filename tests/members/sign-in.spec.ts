@@ -115,6 +115,12 @@ test('an account of the other type switches, or goes on as it was', async ({ app
   await app.isOn(`/pages/loginAndRegister/createenterprise?${handedOn}`)
 })
 
+test('a link to no screen of the app leads on to the member centre', async ({ app }) => {
+  await app.open(`/pages/loginAndRegister/login?tourl=${encodeURIComponent('https://elsewhere.example/')}`)
+  await app.signIn('13800138000')
+  await app.isOn('/pages/group/user/index')
+})
+
 test('a WeChat account goes with the sign-in', async ({ app }) => {
   await app.open(login)
   await app.tap('绑定微信')
@@ -143,6 +149,13 @@ test('the web page of WeChat sends the member back, who binds the account that s
   await app.sees('已绑定微信“林知夏”')
   await app.signIn('13900139005')
   await app.hasSent('user/login', { openid: 'o-linzhixia' })
+
+  for (const [nickname, question] of [[' ', '是否绑定没有昵称的微信？'], ['长'.repeat(300), `是否绑定微信“${'长'.repeat(20)}…”？`]]) {
+    await app.answer('user/fromCodeGetWxInfo', { openid: 'o-1', unionid: 'u-1', nickname, headimgurl: '' })
+    await app.page.goto('about:blank')
+    await app.page.goto(back)
+    await app.sees(question!)
+  }
 })
 
 test('an invited member registers and is signed in', async ({ app }) => {

@@ -21,8 +21,11 @@ test('an update is installed and the app starts anew; once dismissed, none is of
   await app.seesNo('发现新版本')
 })
 
-test('a full package that does not come is left to the browser, and the panel stays', async ({ app, page }) => {
+test('an update that fails says so and frees the panel; the browser is offered the full package', async ({ app, page }) => {
   await app.open('/pages/home/index', outdated)
+  await app.tap('立即更新')
+  await app.tap('取消')
+  await app.sees('更新未安装')
   await page.route(package_, route => route.abort())
   await app.tap('立即更新')
   await app.sees('下载失败')
@@ -31,7 +34,37 @@ test('a full package that does not come is left to the browser, and the panel st
   await app.sees('在浏览器中打开？')
   await app.tap('取消')
   await app.tap('暂不更新')
+  await app.seesNo('发现新版本')
+})
+
+test('an optional update is put aside while it runs: the app stays as it is, and offers it again', async ({ app, page }) => {
+  await app.open('/pages/home/index', outdated)
+  const release = await app.hold(package_)
+  await app.tap('立即更新')
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  await app.tap('暂不更新')
+  await app.seesNo('发现新版本')
+  release()
+  await app.quiet()
+  await app.seesNo('要安装此更新吗？')
+  await page.reload()
   await app.sees('发现新版本')
+})
+
+test('a forced update can be tried again when the phone never tells how the installation has ended', async ({ app, page }) => {
+  await page.route(/version\/update/, async route => {
+    const reply = await route.fetch()
+    const { data, ...rest } = await reply.json()
+    await route.fulfill({ response: reply, json: { ...rest, data: { ...data, is_force: '1' } } })
+  })
+  await page.clock.install()
+  await app.open('/pages/home/index', outdated)
+  await app.tap('立即更新')
+  await app.sees('要安装此更新吗？') // and is never answered
+  await page.clock.fastForward(61_000)
+  await app.sees('更新未安装')
+  await expect(page.getByRole('progressbar')).toHaveCount(0)
+  await app.seesNo('暂不更新')
 })
 
 test('a check that a tap has asked for tells its failure, and can be asked for again', async ({ app }) => {

@@ -131,7 +131,7 @@ test('a VIP is ordered once, its code saved by a long press, and its voucher lea
 test('a company\'s application keeps each kind of field in its own shape', async ({ app, page, context }) => {
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 23.1, longitude: 113.3 })
-  await app.open('/gallery?section=company', asLegacyMember(app))
+  await app.open('/gallery?section=company', { ...asLegacyMember(app), platform: 'android' })
   await expect(page.getByLabel('办公地址')).toHaveValue(/阅江西路/)
   await app.type('公司名称', '岭南茶业')
   await app.tap('立即申请在线认证')

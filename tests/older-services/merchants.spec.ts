@@ -1,18 +1,20 @@
-import { expect, test } from '../app'
+import { type App, expect, test } from '../app'
 import { asLegacyMember, bindNumber } from './session'
 
 const registration = '/pages/commercialTenant/enter'
+/** Only a phone shell looks up an address. */
+const inShell = (app: App) => ({ ...asLegacyMember(app), platform: 'android' })
 
 test('a merchant binds her number, registers and completes her information', async ({ app, context }) => {
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 23.1, longitude: 113.3 })
-  await app.open(registration, asLegacyMember(app))
+  await app.open(registration, inShell(app))
   await app.sees('请先绑定手机号')
   await app.tap('确定')
   await app.isOn('/pages/memberCenter/bindPhone')
   await bindNumber(app)
 
-  await app.open(registration, asLegacyMember(app))
+  await app.open(registration, inShell(app))
   const address = app.page.getByPlaceholder('请输入办公地址')
   await expect(address).toHaveValue(/阅江西路/)
   await app.type('请输入公司名称', '云岭茶业')
@@ -56,7 +58,7 @@ test('a merchant binds her number, registers and completes her information', asy
   await expect(app.page.getByRole('radio', { name: '门店' })).toBeChecked()
 
   // Sent again untouched, the application keeps its category, and its address until the member wants another.
-  await app.open(registration, asLegacyMember(app))
+  await app.open(registration, inShell(app))
   await app.quiet()
   await expect(address).toHaveValue('阅江路 88 号')
   await app.tap('定位')

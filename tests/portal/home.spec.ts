@@ -65,7 +65,7 @@ test('what the portal shows is up to the service', async ({ app }) => {
       video: picture,
       member: { images_url: '/icons/veldra.svg', name: '入驻', event_type: 0, event_value: '/pages/home/settle?from=float' },
     },
-    home_bizgroup_one: [{ name: '路由', images_url: '', event_type: '1', event_value: '/pages/home/settle?a=b' }, { name: '网页', event_value: 'https://a.test/?b=c' }],
+    home_bizgroup_one: [null, { name: '路由', images_url: '', event_type: '1', event_value: '/pages/home/settle?a=b' }, { name: '网页', event_value: 'https://a.test/?b=c' }],
     menu_bottom: [{ id: 7, name: '首页菜单', event_type: 1, event_value: '/pages/home/index' }],
     bottomnavigationnum: 2,
   }

@@ -87,6 +87,7 @@ test('talents come by tab; one is kept, written to and dropped', async ({ app })
   await app.tap('收藏')
   await app.sees('已收藏')
   await app.tap('去沟通')
+  await app.isOn(`${employer}/message/index`)
   await expect(chat(app)).toContainText('正在与 林浩然 沟通')
 
   await app.open(`${employer}/user/index`)

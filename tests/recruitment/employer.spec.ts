@@ -106,8 +106,10 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   await app.tap('发布')
   await app.sees('发布成功')
   await app.tap('发布')
+  // An early step back doesn't bring the first step up again, as if nothing had been posted.
+  await app.back()
   await app.isOn(`${own}/jobs/jobmanage`)
-  const job = { title: 'Go工程师', job_type: 3, content_web: '写服务\n做评审', simple_desc: '', job: '1年', salary: '1-3K', salary_other: '12薪' }
+  const job = { title: 'Go工程师', job_type: 3, content_web: '写服务\n做评审', simple_desc: '', job: '1年', salary: '3-8K', salary_other: '12薪' }
   expect(app.sent('shop/goods/save')).toMatchObject([job, job])
   expect(await app.stored('companyUserResume')).toBeNull()
   expect(await found()).toBe(1)

@@ -266,6 +266,22 @@ test('a changed entry goes back as it came, without the fields of a new one', as
   expect(app.sent('resume/jobsave').map(({ id, job }) => ({ id, job }))).toEqual([{ id: '9', job: [{ ...entry, company_name: '新东家' }] }])
 })
 
+test('who has no resume yet is led to the wizard, and her name to her basic data', async ({ app }) => {
+  await app.answer('resume/info', [])
+  await app.open(`${wizard}/onlinevitae`, { member: true })
+  await app.tap('新增工作经历')
+  await app.isOn(`${wizard}/createvita`)
+  await app.open('/pages/recruitment/jobhunt/list/index')
+  await app.quiet()
+  await app.tap('添加期望职位')
+  await app.isOn(`${wizard}/createvita`)
+  await app.open('/pages/recruitment/jobhunt/user/index')
+  await app.tap(/上传视频简历/)
+  await app.isOn('/pages/recruitment/jobhunt/user/edit/basic')
+  await row(app, '出生年月:').click()
+  await expect(wheel(app).locator('.van-picker-column__item--selected')).toHaveText('1995年')
+})
+
 test('an editor whose resume did not come says so, and sends nothing', async ({ app }) => {
   const mend = await app.refuse('resume/info')
   await app.open('/pages/recruitment/jobhunt/user/edit/advantage', { member: true })

@@ -5,17 +5,15 @@ import { expect, test } from '../app'
 const studio = '/pages/AIvideo'
 
 test('from the home portal through the studio\'s portal and news to its chat', async ({ app, page }) => {
-  await app.open('/pages/home/index', { stored: { vvid: 'earlier' } })
+  await app.open('/pages/home/index')
   await app.tap('AI数字人')
   await app.isOn(`${studio}/index`)
 
   await app.tap('使用帮助')
   await expect.poll(app.route).toContain('/pages/webview/index')
-  expect(await app.stored('vvid')).toBe('earlier')
   await app.back()
   await app.tap('工具包')
   await app.sees('视频文案提取')
-  expect(await app.stored('vvid')).toBeNull()
   await app.tap('返回')
 
   await app.tap('动态')
@@ -69,6 +67,12 @@ test('points bought: one order at a time, booked only once paid', async ({ app, 
   await app.isOn(`${studio}/rechargepage`)
   await app.back()
   await app.sees('可用算力500')
+
+  // What is spent on another phone shows on the next return, too.
+  await app.tap(/可用算力/)
+  await app.call('aivideo/api.php?s=digitai/virtualimg', { content: '茶山', img: [], ratio: '1:1', style: '' })
+  await app.back()
+  await app.sees('可用算力492')
 })
 
 test('who leaves during an order is asked for no money, and orders again only once it has ended', async ({ app }) => {

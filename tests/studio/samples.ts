@@ -8,7 +8,7 @@ export const sources = [
   'sandbox/pictures/areas/aivideo',
 ]
 
-const task = { vvid: 'sample' }
+const task = { tab_vvid: 'sample' }
 const clone = { voice_id: 11, original_audio: '/services/sounds/sample.mp3', clone_audio: '/services/sounds/clone.mp3' }
 
 export default {

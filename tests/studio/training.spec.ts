@@ -1,4 +1,4 @@
-import { type App, expect, test } from '../app'
+import { App, expect, test } from '../app'
 import { refuseDevices, watchDevices, watchSounds } from '../devices'
 import { secondTapOn } from '../taps'
 
@@ -151,6 +151,113 @@ test('a voice is recorded, cloned and chosen, and given up only on the member\'s
   expect(await sounds()).toEqual([])
 })
 
+test('an unfinished digital human is found again, and a new one takes a finished voice', async ({ app, page }) => {
+  await app.call('aivideo/api.php?s=sandbox/furnish')
+  const training = studio('AItrain')
+  await app.open(training, { member: true })
+  await app.tap('录制声音')
+  await app.tap('我的声音')
+  await app.isOn(studio('mysound'))
+  await page.getByRole('article', { name: '沉稳播报' }).getByText('选用').click()
+  await app.isOn(training)
+  await app.sees('点击试听')
+  const vvid = await app.stored('vvid')
+
+  await test.step('another tab works on one of its own', async () => {
+    const tab = new App(await page.context().newPage())
+    await tab.open(training)
+    await tab.tap('重新开始')
+    await tab.sees('请上传训练视频')
+    await tab.hasSent('digitai/createmain', { vvid: '' })
+    const own = await tab.stored('vvid')
+    expect(own).not.toBe(vvid)
+    await tab.pick('上传视频', 'me.mp4')
+    await tab.isOn(studio('cropping'))
+    await app.page.reload()
+    await app.sees('点击试听')
+    await tab.page.reload()
+    await tab.tap('完成')
+    await tab.hasSent('digitai/createmain', { vvid: own, scene: '1' })
+    await tab.page.close()
+  })
+
+  await app.open(studio('index'))
+  await app.tap('工具包')
+  await app.sees('视频文案提取')
+  await app.open(studio('mydigitpeople?type=1'))
+  await app.tap('新建数字人')
+  await app.tap('继续制作')
+  await app.sees('点击试听')
+  await app.hasSent('digitai/createmain', { vvid })
+  await app.back()
+  await app.tap('新建数字人')
+  await app.tap('重新开始')
+  await app.sees('请上传训练视频')
+  await app.hasSent('digitai/createmain', { vvid: '' })
+})
+
+/** The service does what is asked, and its reply is lost. */
+const loseReply = (app: App, path: string) => app.page.route(new RegExp(path), async route => {
+  await route.fetch()
+  await route.abort()
+}, { times: 1 })
+
+test('a training that has begun without a reply is in the way of no other', async ({ app }) => {
+  await app.call('aivideo/api.php?s=sandbox/furnish')
+  await app.open(studio('index'), { member: true, stored: { vvid: 'sample' } })
+  await app.tap('定制数字人')
+  await app.tap('继续制作')
+  await loseReply(app, 'videotrain')
+  await app.tap('开始训练')
+  await app.isOn(studio('recharge_detailspage'))
+  await app.back()
+  await app.tap('开始训练')
+  await app.sees('该数字人已提交训练')
+  await app.back()
+  await app.isOn(studio('index'))
+  await app.tap('定制数字人')
+  await app.tap('重新开始')
+  await app.sees('上传视频')
+  await expect(button(app, '开始训练')).toBeDisabled()
+})
+
+test('a voice that was paid for is found, whether she has left or the reply was lost', async ({ app }) => {
+  const trial = studio('trialtranscribe')
+  await app.call('aivideo/api.php?s=sandbox/furnish')
+  await app.open(studio('mysound'), { member: true, stored: { tab_vvid: 'sample' } })
+  await app.page.evaluate(route => location.hash = route, trial)
+  const release = await app.hold('digitai/voiceclonetrain', { once: true })
+  await clone(app, '克隆声音', '朗读')
+  await app.sees('正在克隆...')
+  await app.back()
+  await app.isOn(studio('mysound'))
+  await release()
+  await app.sees('声音已存入“我的声音”')
+  await expect(app.page.getByRole('article', { name: '朗读' })).toBeVisible()
+
+  await app.open(trial)
+  await loseReply(app, 'voiceclonetrain')
+  await clone(app, '克隆声音', '晨读')
+  await app.isOn(studio('mysound'))
+  await expect(app.page.getByRole('article', { name: '晨读' })).toBeVisible()
+})
+
+test('a long upload ends with its screen, which is left on the member\'s word', async ({ app }) => {
+  await app.open(studio('aivideomy'), { member: true })
+  await app.page.evaluate(route => location.hash = route, studio('AItrain'))
+  await app.hold('ueditor/index')
+  await app.pick('上传视频', 'me.mp4')
+  await app.sees('正在上传...')
+  await app.back()
+  await app.tap('继续上传')
+  await app.sees('正在上传...')
+  const ended = app.page.waitForEvent('requestfailed', request => request.url().includes('ueditor/index'))
+  await app.back()
+  await app.tap('离开')
+  await app.isOn(studio('aivideomy'))
+  await ended
+})
+
 test('a refused microphone says so, and one that records stops when the screen is left', async ({ app, page }) => {
   const devicesOn = await watchDevices(page)
   const allow = await refuseDevices(page)
@@ -167,6 +274,10 @@ test('a refused microphone says so, and one that records stops when the screen i
   }).toPass()
   expect(await devicesOn()).toBe(1)
   await app.back()
+  await app.tap('继续录音')
+  expect(await devicesOn()).toBe(1)
+  await app.back()
+  await app.tap('离开')
   await expect.poll(devicesOn).toBe(0)
   await app.quiet()
   expect(app.sent('ueditor/index')).toEqual([])

@@ -68,6 +68,7 @@ test('a collection is made, sorted by finger and by mouse, and deleted', async (
   await app.tap('取消')
   await app.isOn(centre('myCollection'))
   await app.tap('从合集中删除')
+  await app.tap('确定')
   await app.sees('删除成功')
   await app.seesNo(title)
 })

@@ -1,5 +1,6 @@
 import { expect, test } from '../app'
-import { tapTwice } from '../taps'
+import { secondTapOn } from '../taps'
+import { swipe } from '../controls/paging'
 import { action, cell, feed, playsPost } from './feed'
 import { publishWorks, video } from './own-works'
 
@@ -20,11 +21,13 @@ test('a guest reads comments, and is led to the sign-in to like or write', async
   expect(app.sent('video/commentlist').map(sent => sent.page)).toEqual(['1', '2', '3'])
   await app.type('写评论', '好')
   await page.keyboard.press('Enter')
-  await app.isOn('/pages/loginAndRegister/login')
-  await app.back()
+  await app.tap('暂不登录')
+  await app.tap('关闭')
+  await action(app, '评论').click()
+  await expect(page.getByLabel('写评论')).toHaveValue('好')
   await app.tap('关闭')
   await action(app, '点赞').click()
-  expect(app.sent('video/praise')).toEqual([])
+  expect(app.calls.filter(({ path }) => ['video/comment', 'video/praise'].includes(path))).toEqual([])
   await app.tap('去登录')
   await app.isOn(`/pages/loginAndRegister/login?pagename=video&tourl=${feed}`)
   await app.signIn('13900139013')
@@ -49,6 +52,59 @@ test('a member likes once however fast she taps, collects and follows, and it is
   await page.reload()
   await expect(cell(app).getByRole('button', { pressed: true })).toHaveCount(2)
   await expect(action(app, '关注')).toHaveCount(0)
+})
+
+test('who signs in from the feed keeps her place, and what she has liked, collected and followed', async ({ app, page }) => {
+  await app.call('shared/group/api.php?s=personal/save', { nickname: '林晓' })
+  for (const path of ['praise', 'favorite', 'attention']) await app.call(video(path), { vid: 104, touid: 10005 })
+  await app.open(`${feed}?tid=103`)
+  await playsPost(app, 103)
+  await swipe(app, 'up')
+  await playsPost(app, 104)
+  await action(app, '关注').click()
+  await app.tap('去登录')
+  await app.signIn()
+  await playsPost(app, 104)
+  await expect(cell(app).getByRole('button', { pressed: true })).toHaveCount(2)
+  await expect(action(app, '关注')).toHaveCount(0)
+  await expect(page.locator('.screen')).toHaveCount(1)
+})
+
+test('a tap gives what it promises, also where another phone was first', async ({ app }) => {
+  await app.open(`${feed}?tid=104`, { member: true })
+  await playsPost(app, 104)
+  for (const path of ['praise', 'favorite', 'attention']) await app.call(video(path), { vid: 104, touid: 10005 })
+  for (const name of ['点赞', '收藏']) {
+    await action(app, name).click()
+    await expect(action(app, name)).toHaveAttribute('aria-pressed', 'true')
+  }
+  await action(app, '关注').click()
+  await app.sees('关注成功')
+  await expect(action(app, '关注')).toHaveCount(0)
+  const { video_list } = await app.call<{ video_list: { datas: object[] } }>(video('list'), { category: 1 })
+  const kept = { cover_id: 104, islike: 1, is_favorite: 1, isgz: 1 }
+  expect(video_list.datas).toContainEqual(expect.objectContaining(kept))
+})
+
+test('a follow reaches the author\'s other videos, from her page too', async ({ app }) => {
+  await app.open(`${feed}?tid=107`, { member: true })
+  await playsPost(app, 107)
+  await swipe(app, 'up')
+  await swipe(app, 'up')
+  await playsPost(app, 109)
+  await action(app, '关注').click()
+  await app.sees('关注成功')
+  for (let post = 108; post >= 101; post--) {
+    await swipe(app, 'down')
+    await playsPost(app, post)
+  }
+  await expect(action(app, '关注')).toHaveCount(0)
+  await action(app, '作者主页').click()
+  await app.tap('已关注')
+  await app.sees('取消关注')
+  await app.back()
+  await expect(action(app, '关注')).toBeVisible()
+  expect(app.sent('video/attention')).toHaveLength(2)
 })
 
 test('a member comments with an emoji, answers, likes and deletes', async ({ app, page }) => {
@@ -85,24 +141,62 @@ test('a member comments with an emoji, answers, likes and deletes', async ({ app
   await reply.getByRole('button', { name: '赞' }).click()
   await expect(reply.getByRole('button', { pressed: true })).toHaveText('1')
   await reply.getByText('删除').click()
+  await app.tap('确定')
   await expect(reply).toHaveCount(0)
-  // Right after one deletion, a tap counts as its second.
-  await expect(async () => {
-    await comment.getByText('删除').evaluateAll(([button]) => (button as HTMLElement | undefined)?.click())
-    expect(app.sent('video/commentdel')).toHaveLength(1)
-  }).toPass()
+  await comment.getByText('删除').click()
+  await app.tap('确定')
   await app.sees('还没有评论')
 })
 
-test('a double tap deletes one comment', async ({ app, page }) => {
+test('a comment whose reply was lost is sent once; what is half written outlasts the panel', async ({ app, page }) => {
   const [vid] = await publishWorks(app, '海边')
-  for (const conten of ['一', '二']) await app.call(video('comment'), { vid, content: JSON.stringify([{ type: 'text', conten }]) })
   await app.open(feed, { member: true })
   await action(app, '评论').click()
-  await tapTwice(page.getByRole('button', { name: '删除' }))
-  await app.quiet()
-  expect(app.sent('video/commentdel')).toHaveLength(1)
-  await expect(page.locator('.comment')).toHaveCount(1)
+  await app.sees('还没有评论')
+  const field = page.getByLabel('写评论')
+  const comments = page.locator('.rows > .comment')
+
+  await page.route(/video\/comment&/, async route => {
+    await route.fetch()
+    await route.abort()
+  }, { times: 1 })
+  await field.fill('真美')
+  await field.press('Enter')
+  await expect(comments).toHaveText([/真美/])
+  await expect(field).toHaveValue('')
+
+  await app.tap('回复')
+  await field.fill('谢谢')
+  await app.back()
+  await expect(field).toHaveCount(0)
+  await action(app, '评论').click()
+  await expect(field).toHaveValue('谢谢')
+  // Meanwhile the comment goes: the answer is refused, and stands as a comment of its own.
+  const { list } = await app.call<{ list: { tid: number }[] }>(video('commentlist'), { vid })
+  await app.call(video('commentdel'), { commentid: list[0]!.tid })
+  await field.press('Enter')
+  await app.sees('评论不存在或已删除')
+  await expect(field).toHaveAttribute('placeholder', '留下你的评论')
+  await field.press('Enter')
+  await expect(comments).toHaveText([/谢谢/])
+  expect(app.sent('video/comment')).toHaveLength(2)
+})
+
+test('an answer keeps its place while the member looks at the comment again', async ({ app, page }) => {
+  const [vid] = await publishWorks(app, '海边')
+  await app.call(video('comment'), { vid, content: '[{"type":"text","conten":"几点开门"}]' })
+  await app.open(feed, { member: true })
+  await action(app, '评论').click()
+  const field = page.getByLabel('写评论')
+  await app.tap('回复')
+  await field.blur()
+  await expect(field).toHaveAttribute('placeholder', '留下你的评论')
+  await app.tap('回复')
+  await field.fill('九点')
+  await field.blur()
+  await field.press('Enter')
+  await expect(page.locator('.comment .comment')).toContainText('九点')
+  expect(app.sent('video/comment')).toEqual([])
 })
 
 test('pinning a work asks the same again after a failure; deleting takes it out of the feed', async ({ app }) => {
@@ -121,6 +215,11 @@ test('pinning a work asks the same again after a failure; deleting takes it out 
   await app.open(viewer)
   await app.tap('更多')
   await app.tap('删除')
+  await secondTapOn(app.find('确定'))
+  await app.tap('取消')
+  expect(app.sent('video/delvideo')).toEqual([])
+  await app.tap('删除')
+  await app.tap('确定')
   await app.sees('删除成功')
   await app.isOn('/pages/home/index')
   await app.open(feed)

@@ -113,13 +113,46 @@ test('the strip seeks and resumes a paused video, and muting holds for the next'
   await expect(cell(app).locator('video')).toHaveJSProperty('muted', true)
 })
 
-test('a shared link starts at its video, or at the first where the page lacks it', async ({ app }) => {
+test('a shared link starts at its video, also on a later page, and says so where it is gone', async ({ app }) => {
   await app.open('', { platform: 'android', launch: { view_type: 'dsp_show', tid: 107, uid: 10002, classid: 1 } })
   await playsPost(app, 107)
   expect(await app.stored('dsp_show')).toBeNull()
+  await app.open(`${feed}?tid=126`)
+  await playsPost(app, 126)
+  // Shared out of a list that this member's isn't, and deleted since.
+  await app.open(`${feed}?tid=104&classid=9`)
+  await playsPost(app, 104)
   await app.open(`${feed}?tid=9999&classid=3&cutTagsId=2`)
+  await app.sees('没有找到该视频')
+  await playsPost(app, 101)
+  expect(app.sent('video/list')).toContainEqual(expect.objectContaining({ category: '2' }))
+})
+
+test('a feed goes by its own query, not by what a switch-tab call has left, and stays when uncovered', async ({ app }) => {
+  await app.open(feed, { stored: { tabberData: { cutTagsId: '2' } } })
+  await playsPost(app, 101)
+  await app.quiet()
+  const asked = app.sent('video/list').length
+  await app.tap('搜索')
+  await app.back()
+  await playsPost(app, 101)
+  expect(app.sent('video/list')).toHaveLength(asked)
+})
+
+test('the header marks the open category, which opens no second feed, and none over what was searched for', async ({ app, page }) => {
+  const marked = page.locator('.screen:not(.covered) header [aria-current]')
+  await app.open(`${feed}?search=单丛`)
   await playsPost(app, 102)
-  await app.hasSent('video/list', { category: '2' })
+  await expect(marked).toHaveCount(0)
+  // The rest of a collection may read otherwise.
+  await cell(app).getByText('点击展开').click()
+  await app.tap('摇青为什么要摇一整夜')
+  await playsPost(app, 112)
+  await expect(marked).toHaveText('推荐')
+  await marked.click()
+  await app.tap('美食')
+  await playsPost(app, 102)
+  await expect(page.locator('.screen')).toHaveCount(2)
 })
 
 test('a row of a collection leads to its video, also on a later page that was loaded', async ({ app, page }) => {
@@ -161,12 +194,18 @@ test('a greeting video is shared', async ({ app, page }) => {
   await app.isOn('/pages/KRvideo/videoHome/newYearVideoTemplate')
 })
 
-test('the bar pushes the friends\' feed and replaces the screen by the portal', async ({ app, page }) => {
+test('the bar marks the feed that is open, piles up none, and replaces it by the portal', async ({ app, page }) => {
+  const marked = page.locator('.screen:not(.covered) .video-tabs [aria-current]')
   await app.open(feed, { member: true })
   await app.tap('朋友')
   await app.hasSent('video/list', { category: '9' })
-  await app.back()
+  await expect(marked).toHaveText('朋友')
+  await app.tap('朋友')
+  await expect(page.locator('.screen')).toHaveCount(2)
+  await app.find('视频').click()
   await app.isOn(feed)
+  await expect(marked).toHaveText('视频')
+  await expect(page.locator('.screen')).toHaveCount(1)
   await app.tap('首页')
   await app.isOn('/pages/home/index')
   await expect(page.locator('.screen')).toHaveCount(1)

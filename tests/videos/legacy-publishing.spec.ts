@@ -45,5 +45,5 @@ test('a published work is shown in the feed', async ({ app }) => {
   await app.tap('提交')
   await app.tap('浏览作品')
   await expect.poll(app.route).toMatch(/^\/pages\/KRvideo\/videoHome\/videoHome\?uid=\d+&tid=\d+&index=1&classid=2$/)
-  expect(await app.stored('tabberData')).toMatchObject({ index: '1', classid: '2' })
+  await app.hasSent('video/list', { category: '2' })
 })

@@ -81,15 +81,15 @@ test('three pictures go to chosen friends; a fourth was deleted while it uploade
   await expect(app.page.getByLabel('标题')).toHaveValue('')
 })
 
-test('a video keeps the first cover, links goods and is found among the works', async ({ app }) => {
+test('a video takes its cover with it; the next has its own, links goods and is found among the works', async ({ app }) => {
   await app.open(withGoods, { member: true })
   const release = await app.hold(uploads)
   await app.pick('上传视频', 'first.mp4')
   await app.sees('正在上传...')
   release()
   await app.sees('点此预览')
-  const firstCover = await cover(app).getAttribute('src')
   await app.tap('删除视频')
+  await expect(cover(app)).toHaveCount(0)
   await app.answer(uploads, { url: 'sandbox://videos/sea.mp4', fpic: 'sandbox://videos/sea.jpg' })
   await app.pick('上传视频', 'second.mp4')
   await app.sees('点此预览')
@@ -101,7 +101,7 @@ test('a video keeps the first cover, links goods and is found among the works', 
   await app.tap('添加凤凰单丛礼盒')
   await publish(app)
   await app.sees('发布成功')
-  await app.hasSent('video/issue', { dsp_type: '0', image: firstCover, goods_id: '101', goods_name: '凤凰单丛礼盒' })
+  await app.hasSent('video/issue', { dsp_type: '0', image: expect.stringContaining('sea.jpg'), goods_id: '101', goods_name: '凤凰单丛礼盒' })
   const { datas } = await app.call<{ datas: VideoWork[] }>(video('mylist'), { category: 1 })
   expect(datas).toMatchObject([{ cover_title: '出海', cover_desc: '海边 & 帆船', cover_url: expect.stringContaining('sea.mp4') }])
 

@@ -9,6 +9,8 @@ const member = 'shared/group/api.php?s='
 const editor = '/pages/brain/HotTopic/addHot'
 const drafts = '/pages/brain/HotTopic/drafts'
 const signIn = '/pages/loginAndRegister/login'
+/** What is written in a chat and hasn't arrived. */
+const unsent = 'unsent_bizgroup_1_10002'
 
 /** On top of what is open, without a restart: what the app holds in memory stays. */
 const open = ({ page }: App, url: string) => page.evaluate(async url => {
@@ -39,13 +41,21 @@ async function join(app: App, phone: string, nickname: string) {
 /** Leaves the screens open. Gives what finds the traces that are left. */
 async function leaveTraces(app: App) {
   await join(app, app.phone, trace)
-  const stored = { layoutMode: 2, settledobj: trace, shareData: { title: trace }, keyOfTomorrow: trace }
+  const stored = {
+    layoutMode: 2,
+    settledobj: trace,
+    shareData: { title: trace },
+    keyOfTomorrow: trace,
+    [unsent]: [{ message: { msg: trace } }],
+  }
   await app.open(signIn, { stored })
   await app.signIn()
   await app.sees(trace)
   await visit(app, '/pages/alliance/user/company/index')
   await visit(app, '/pages/recruitment/jobhunt/user/resume/createvita')
   await app.type('你的姓名', trace)
+  await app.tap('出生年月')
+  await app.tap('确定')
   await app.tap('下一步')
   await expect.poll(() => app.stored('userResume')).toMatchObject({ name: trace })
   await visit(app, '/pages/AIvideo/inputcopywriting')
@@ -99,6 +109,7 @@ test('after a sign-out the next member finds nothing, and the first one finds he
   await app.signIn()
   await visit(app, drafts)
   await expect(app.page.locator('.screen').last()).toContainText(trace)
+  expect(await app.stored(unsent)).toMatchObject([{ message: { msg: trace } }])
   expect(await everything(app)).not.toMatch(/后来的乙|乙的草稿/)
 })
 

@@ -29,7 +29,7 @@ function createmain(call: Call) {
   return {
     vvid,
     video_info: video && { video_url: video.video_url, img_url: video.img_url },
-    voice_info: { voice_tab: task.sample?.tab ?? 1, voice_url: task.voice ? voiceSound(task.voice) : '' },
+    voice_info: { voice_tab: task.sample?.tab ?? (task.voice ? 2 : 1), voice_url: task.voice ? voiceSound(task.voice) : '' },
     auth_data: consentOf(account),
   }
 }

@@ -1,5 +1,6 @@
 import type { Id } from '@/api/service'
 import { get, type Rows } from './calls'
+import { aivideoRequest } from './request'
 import type { TemplateOrder } from './templates'
 import type { VoiceEntry } from './voices'
 import type { DigitalHumanEntry } from './works'
@@ -21,7 +22,7 @@ export interface SynthesisCost {
 export const digitaicreatecheck = (query: { create_id: Id } | { use_video_id: Id }) =>
   get<SynthesisChoices>('digitai/createcheck', query)
 export const digitaicreatecost = (query: { video_id: Id, voice_id?: Id, txt: string }) =>
-  get<SynthesisCost>('digitai/createcost', query)
+  aivideoRequest.get<SynthesisCost | null>('', { s: 'digitai/createcost', ...query }, { refusal: '算力生成失败' })
 /** Starts a video: one whose cost was asked for, or one with a ready presenter. */
 export const digitaicreate = (order: { digit_video_id: Id } | TemplateOrder) => get('digitai/create', order)
 export const digitaicreateset = (query: { digit_video_id: Id }) => get('digitai/createset', query)

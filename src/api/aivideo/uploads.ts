@@ -2,9 +2,14 @@
 import { fileSender, fileUploader, type StoredFile } from '@/api/upload'
 import { appConfig } from '@/config'
 import type { Progress } from '@/platform/request'
-import { stored } from '@/platform/storage'
+import { taskId } from './task'
 
-export type StudioUpload<Data = unknown> = (file: { fileUrl: string }, onProgress?: Progress) => Promise<Data | null>
+interface SentFile {
+  fileUrl: string
+  signal?: AbortSignal
+}
+
+export type StudioUpload<Data = unknown> = (file: SentFile, onProgress?: Progress) => Promise<Data | null>
 
 /** What the service heard in a sound. */
 export interface Transcript {
@@ -12,7 +17,7 @@ export interface Transcript {
 }
 
 const editor = (query: string) => `?s=ueditor/index&path_type=digitai/${query}`
-const task = () => `vvid=${encodeURIComponent(stored('vvid') ?? '')}`
+const task = () => `vvid=${encodeURIComponent(taskId())}`
 
 /** `home` is the screen that follows the sign-in, should the session be over. */
 function studioUpload<Data>(path: () => string, home: string, headers?: Record<string, string>): StudioUpload<Data> {

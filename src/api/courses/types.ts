@@ -84,7 +84,7 @@ export interface CourseDraft {
   lecturer: Id[]
   /** All of them: the service replaces those it has. */
   section: SectionDraft[]
-  price: number | string
+  price: string
   start_time: string
   end_time: string
 }

@@ -5,6 +5,7 @@ import { appConfig } from '@/config'
 export const uploadFiles = uploader({
   address: appConfig.groupURL,
   action: shopUploadByField,
+  blankToken: true,
 })
 
 /** Photos of an enterprise's documents, and its logo. */

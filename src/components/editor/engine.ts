@@ -14,7 +14,12 @@ import List from 'quill/formats/list'
 import Script from 'quill/formats/script'
 import Strike from 'quill/formats/strike'
 import Underline from 'quill/formats/underline'
-import { cleanHtml } from '@/utils/rich-text'
+import { KeptPiece } from './kept'
+import { isBlock, stepsOf } from './look'
+import { Reader, show } from './reading'
+import { htmlOf } from './writing'
+
+export { show, unfold } from './reading'
 
 const { Scope, StyleAttributor } = Parchment
 const block = { scope: Scope.BLOCK }
@@ -25,9 +30,21 @@ class Divider extends BlockEmbed {
   static override tagName = 'HR'
 }
 
-/** Takes a picture's local address too: the sanitiser has seen to the others. */
+/** Takes a picture's local address too: the sanitiser has seen to the others. Keeps its own look and title. */
 class AnyPicture extends Picture {
   static override sanitize = (url: string) => url
+
+  static override formats(node: Element) {
+    const own = ['style', 'title'].filter(name => node.getAttribute(name))
+    return { ...super.formats(node), ...Object.fromEntries(own.map(name => [name, node.getAttribute(name)])) }
+  }
+
+  override format(name: string, value: string) {
+    if (name === 'style' || name === 'title') return value ? this.domNode.setAttribute(name, value) : this.domNode.removeAttribute(name)
+    // A new size holds over the one in its style.
+    if (value && (name === 'width' || name === 'height')) this.domNode.style.removeProperty(name)
+    super.format(name, value)
+  }
 }
 
 // As styles, so that the text looks the same wherever it is shown.
@@ -37,6 +54,7 @@ const styles = [
   new StyleAttributor('lineHeight', 'line-height', block),
   new StyleAttributor('marginTop', 'margin-top', block),
   new StyleAttributor('marginBottom', 'margin-bottom', block),
+  new StyleAttributor('textIndent', 'text-indent', block),
   new StyleAttributor('letterSpacing', 'letter-spacing', inline),
   new StyleAttributor('fontFamily', 'font-family', inline),
   new StyleAttributor('fontSize', 'font-size', inline),
@@ -51,6 +69,7 @@ const blots = {
   image: AnyPicture,
   indent: Indent,
   italic: Italic,
+  kept: KeptPiece,
   link: Link,
   list: List,
   script: Script,
@@ -60,20 +79,15 @@ const blots = {
 Quill.register(Object.fromEntries([
   ...Object.entries(blots).map(([name, blot]) => [`formats/${name}`, blot]),
   ...styles.map(style => [`formats/${style.attrName}`, style]),
+  ['modules/clipboard', Reader],
 ]), true)
 
-/** Width of one step of indentation, in em. */
-const step = 2
-
-/** Reads what the engine keeps in classes, from our own styles or from the classes of earlier editors. */
-function readClasses(node: Node, delta: Delta) {
-  const { className, style } = node as HTMLElement
-  const formats = {
-    indent: parseFloat(/^([\d.]+)em$/.exec(style.paddingLeft)?.[1] ?? '0') / step || undefined,
-    align: /ql-align-(\w+)/.exec(className)?.[1],
-    direction: /ql-direction-(\w+)/.exec(className)?.[1],
-  }
-  return delta.compose(new Delta().retain(delta.length(), formats))
+/** Reads the indentation, which the engine keeps in a class, and takes back the tab that it puts for a first line's. */
+function readIndents(node: Node, delta: Delta) {
+  const { paddingLeft, textIndent } = (node as HTMLElement).style
+  const text = parseFloat(textIndent) > 0 ? delta.slice(1) : delta
+  const indent = isBlock(node) && stepsOf(paddingLeft) || undefined
+  return text.compose(new Delta().retain(text.length(), { indent }))
 }
 
 interface Editing {
@@ -89,7 +103,7 @@ export function startEditor(area: HTMLElement, { html, onInput, onStatusChange, 
   const quill = new Quill(area, {
     placeholder,
     modules: {
-      clipboard: { matchers: [['p, h1, h2, h3, h4, h5, h6, blockquote, li', readClasses]] },
+      clipboard: { matchers: [['[style]', readIndents]] },
       uploader: { handler: (_: unknown, files: File[]) => onPictures(files) },
     },
   })
@@ -97,54 +111,14 @@ export function startEditor(area: HTMLElement, { html, onInput, onStatusChange, 
   const face = { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': placeholder, placeholder }
   for (const [name, value] of Object.entries(face)) quill.root.setAttribute(name, value)
   if (html) show(quill, html)
-  quill.on('text-change', () => onInput(htmlOf(quill)))
-  quill.on('editor-change', () => onStatusChange(quill.hasFocus() ? quill.getFormat() : {}))
-  return quill
-}
 
-export function show(quill: Quill, html: string) {
-  quill.setContents(quill.clipboard.convert({ html: cleanHtml(html) }), 'silent')
-  quill.history.clear()
-}
-
-/** The content as any page can show it; the empty text for the empty document. */
-export function htmlOf({ root }: Quill) {
-  const copy = root.cloneNode(true) as HTMLElement
-  copy.querySelectorAll('.ql-ui, .ql-cursor').forEach(mark => mark.remove())
-  copy.querySelectorAll(':scope > ol').forEach(nestList)
-  copy.querySelectorAll<HTMLElement>('[class]').forEach(element => {
-    if (element.localName !== 'li') element.style.paddingLeft = `${depthOf(element) * step}em`
-    element.removeAttribute('class')
-  })
-  keepSpaces(copy)
-  const html = copy.innerHTML
-  return html === '<p><br></p>' ? '' : html
-}
-
-const depthOf = (element: Element) => Number(/ql-indent-(\d)/.exec(element.className)?.[1] ?? 0)
-
-/** The engine keeps one flat list, each item with its kind and depth. */
-function nestList(flat: Element) {
-  const open: Element[] = []
-  for (const item of [...flat.children] as HTMLElement[]) {
-    const depth = depthOf(item)
-    const kind = item.dataset.list === 'ordered' ? 'ol' : 'ul'
-    open.length = Math.min(open.length, open[depth]?.localName === kind ? depth + 1 : depth)
-    while (open.length <= depth) {
-      const list = flat.ownerDocument.createElement(kind)
-      if (open.length) open.at(-1)!.append(list)
-      else flat.before(list)
-      open.push(list)
-    }
-    open[depth]!.append(item)
-    if (!item.dataset.list?.endsWith('checked')) item.removeAttribute('data-list')
+  function tellFormats() {
+    const [range] = quill.selection.getRange()
+    onStatusChange(range && quill.hasFocus() ? quill.getFormat(range) : {})
   }
-  flat.remove()
-}
-
-/** A page shows several spaces as one, and none at the edge of a line. */
-function keepSpaces(node: Node) {
-  if (node.nodeType !== Node.TEXT_NODE) return node.childNodes.forEach(keepSpaces)
-  const edges = [!node.previousSibling && '^ ', !node.nextSibling && ' $', ' (?= )'].filter(Boolean).join('|')
-  node.nodeValue = node.nodeValue!.replace(new RegExp(edges, 'g'), '\u00a0')
+  quill.on('text-change', () => onInput(htmlOf(quill)))
+  // Heard for a format, too, that only waits for the next letter.
+  quill.on('scroll-optimize', tellFormats)
+  quill.on('editor-change', tellFormats)
+  return quill
 }

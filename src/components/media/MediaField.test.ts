@@ -40,10 +40,12 @@ function openForm(start: string | string[], props: object = { max: 4 }) {
   return { value, isShown, saved, calls, save, place, close, tap, pick, sent }
 }
 
-test('uploads one after another, no more than fit, and tells how far', async () => {
+test('uploads one after another, tells how far, and says when more are picked than fit', async () => {
   const { value, calls, pick, sent, place } = openForm(['old'])
   await pick('blob:a', 'blob:b')
+  expect(notice.value).toBeUndefined()
   await pick('blob:c', 'blob:d')
+  expect(notice.value?.text).toBe('最多只能上传4张图片')
   calls[0]!.args[1]!(40)
   await settle()
   expect([...place.querySelectorAll('[role=progressbar]')].map(bar => bar.getAttribute('aria-valuenow'))).toEqual(['40', '0', '0'])

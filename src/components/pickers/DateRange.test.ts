@@ -43,8 +43,8 @@ test.each([
 test('years run from 1970 to this one', async () => {
   const years = await draw(DateRange, { show: true, mode: 'year' })
   expect(years.wheels()[0]!.at(-1)).toBe('2024')
-  await years.turn(1, '2003')
   await years.turn(0, '1999')
+  await years.turn(1, '2003')
   await years.tap('确定')
   expect(years.events).toEqual([['confirm', [1999, 2003]], ['close']])
 })

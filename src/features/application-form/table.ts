@@ -42,7 +42,6 @@ interface TextOptions {
   placeholder?: string
   maxlength?: number
   digits?: boolean
-  inputmode?: 'decimal' | 'tel'
   missing?: string
 }
 

@@ -28,7 +28,6 @@ export function useBannerLists<Lists extends unknown[]>(
     state: reactive({
       isMissing: computed(() => lists.some(({ data }) => data === undefined)),
       failure: computed(() => lists.find(({ hasFailed }) => hasFailed)?.failure),
-      retry: () => lists.forEach(list => void (list.hasFailed && list.load())),
     }),
   }
 }

@@ -10,13 +10,13 @@ export function inKeyOrder<Entry>(entries?: Entries<Entry> | null): Entry[] {
   const pairs = Object.entries<Entry>(entries ?? {})
   const numbered = pairs.filter(([key]) => isWholeNumber(key)).sort(([a], [b]) => Number(BigInt(a) - BigInt(b)))
   return [...numbered, ...pairs.filter(([key]) => !isWholeNumber(key))].map(([, entry]) => entry)
+    .filter(entry => entry !== null)
 }
 
 /** The blocks of a page, each advert slot with the page's pictures. */
 export function itemsOf(page?: DiyPage | null): DiyItem[] {
   const { items, adv1_img, adv2_img, adv_btn_img1, adv_btn_img2 } = page ?? {}
   return inKeyOrder(items)
-    .filter(Boolean)
     .map(item => item.id === 'advnew' ? { ...item, adv1_img, adv2_img, adv_btn_img1, adv_btn_img2 } : item)
 }
 

@@ -1,24 +1,19 @@
 /** A grade is ordered, then the service is asked to pay the order, then the provider where that is still needed. */
 import { DistributionCreateGradeOrder, DistributionUserUpgradePay, type GradeOrder } from '@/api/group'
 import { isOrderWanted } from '@/composables/order'
-import { canPay, offeredProviders, orderTexts, payWith } from '@/features/payment/pay'
+import { orderTexts, payWith } from '@/features/payment/pay'
 import { toast } from '@/platform/feedback'
 import { system } from '@/platform/system'
 import { submitFormOf } from '@/platform/web-form'
-
-/** A browser can't pay through WeChat. For Alipay the service has a form, and what comes off the balance needs none. */
-export const isPayable = async (provider: string) => provider !== 'Weixin' || canPay(provider)
 
 /** The pay reply; nothing where the service has made no order, or the member has left before it was to be paid. */
 export async function orderGrade(order: GradeOrder, isSheetOpen: () => boolean) {
   const made = (await DistributionCreateGradeOrder(order)).data?.params
   if (!made || !isOrderWanted() || !isSheetOpen()) return
-  const isPhone = (await offeredProviders()).length > 0
   return DistributionUserUpgradePay({
     id: made.id,
     payment_id: order.payment_id,
-    // The installed web app calls itself "android" or "ios", and would be sent no form.
-    application_client_type: isPhone ? system.platform : 'devtools',
+    application_client_type: system.platform,
   })
 }
 

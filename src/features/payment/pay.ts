@@ -15,17 +15,17 @@ export const orderTexts: PayTexts = { paid: '订单支付已成功', failed: '�
 
 const providers = new Map<unknown, PaymentProvider>([['Weixin', 'wxpay'], ['Alipay', 'alipay']])
 
-export const offeredProviders = () => phone.paymentProviders().catch((): PaymentProvider[] => [])
+const offeredProviders = () => phone.paymentProviders().catch((): PaymentProvider[] => [])
 
-/**
- * To be asked before an order is made: whether the phone can pay it, through the provider that the service's word names
- * or through any. A browser can't, and the member reads so.
- */
+/** Whether the phone can pay through the provider that the service's word names, or through any. */
+export const hasProvider = async (word?: string) =>
+  (await offeredProviders()).some(provider => !word || provider === providers.get(word))
+
+/** To be asked before an order is made: as `hasProvider`, and the member reads where it can't. A browser never can. */
 export async function canPay(word?: string) {
-  const offered = await offeredProviders()
-  const isPossible = offered.some(provider => !word || provider === providers.get(word))
-  if (!isPossible) toast(offered.length ? unavailable : '此处无法支付，请在手机App中购买', { duration: 2000 })
-  return isPossible
+  if (await hasProvider(word)) return true
+  toast(await hasProvider() ? unavailable : '此处无法支付，请在手机App中购买', { duration: 2000 })
+  return false
 }
 
 async function ask(provider: PaymentProvider | undefined, order: unknown): Promise<PayOutcome> {

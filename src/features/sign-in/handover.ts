@@ -49,7 +49,8 @@ const phoneKeys: Key[] = [
   'verificationCodeTime',
 ]
 
-const draftKeys = () => storedKeys('draft_')
+/** Also what is written in the chats and hasn't arrived. */
+const draftKeys = () => [...storedKeys('draft_'), ...storedKeys('unsent_')]
 
 /** For an account that is closed for good. */
 export const discardDrafts = () => draftKeys().forEach(forget)
@@ -119,6 +120,7 @@ export function followOtherTabs() {
     if (now !== null) return // the same member, under another number
     beginTurn()
     emit('memberLeft')
+    for (const key of storedKeys('tab_') as Key[]) forget(key)
     await goHome()
     await reloadApp()
   })

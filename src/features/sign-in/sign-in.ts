@@ -2,7 +2,7 @@
 import type { AccountType } from '@/api/group'
 import { register, sendRegistrationCode, type SignedIn, type WechatIdentity } from '@/api/group/sign-in'
 import type { Finish } from '@/composables/submit'
-import { decode, encode, type Query, relaunch, type Screen, useScreen } from '@/platform/screens'
+import { decode, encode, isDeclared, type Query, relaunch, type Screen, useScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 import { commit } from '@/store'
 import { admitMember } from './handover'
@@ -26,8 +26,11 @@ export const inviter = () => idIn(stored('referrer')) ?? ''
 export const memberCentre = '/pages/group/user/index'
 export const recruitment = '/pages/recruitment/index'
 
-/** The screen that a member wanted, with its own query. */
-export const readTarget = ({ tourl }: Query) => tourl ? decode(tourl) : memberCentre
+/** The screen that a member wanted, with its own query. A link may name one that the app doesn't have. */
+export function readTarget({ tourl = '' }: Query) {
+  const target = decode(tourl)
+  return isDeclared(target) ? target : memberCentre
+}
 
 /** Hands the wanted screen to another one, its own query whole. */
 export const withTarget = (url: string, target: string) =>

@@ -1,13 +1,16 @@
 import { ask } from '@/api/call'
 import type { UpdateInfo } from '@/api/group'
 import { appConfig, hosts } from '@/config'
-import { $platform } from '@/platform/client'
+import { $platform, hasShell } from '@/platform/client'
 
 export const upgradePicture = `${hosts.images}/static/image/static/upgrade.png?t=012`
 
-export const askVersion = async (withTestVersions = false) => (await ask<UpdateInfo | null>({
-  url: `${appConfig.groupURL}version/update${withTestVersions ? '&is_test=1' : ''}&platform=${$platform}`,
-})).data
+/** A web app is offered none: it has no use for packages, and brings its new versions itself. */
+export async function askVersion(withTestVersions = false) {
+  if (!hasShell()) return
+  const url = `${appConfig.groupURL}version/update${withTestVersions ? '&is_test=1' : ''}&platform=${$platform}`
+  return (await ask<UpdateInfo | null>({ url })).data
+}
 
 const numbers = (version: string) => String(version).match(/\d+/g)?.map(Number) ?? []
 

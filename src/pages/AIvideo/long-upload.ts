@@ -3,7 +3,7 @@ import { type Ending, useSubmit } from '@/composables/submit'
 import { hideToast } from '@/platform/feedback'
 import { chooseFiles } from '@/platform/media'
 import type { Progress } from '@/platform/request'
-import { onUnload } from '@/platform/screens'
+import { goBack, onBackPress, onUnload, useScreen } from '@/platform/screens'
 
 interface Sequel<Stored> {
   /** What belongs to the upload and may fail with it. */
@@ -12,15 +12,23 @@ interface Sequel<Stored> {
   ending?: Ending
 }
 
-/** A video or recording on its way, for `UploadVeil` to show. After a failure it goes on from the step that failed. */
+/**
+ * A video or recording on its way, for `UploadVeil` to show. After a failure it goes on from the step that failed. It
+ * ends with its screen, which a step back leaves only on the member's word.
+ */
 export function useLongUpload<Stored>(
-  upload: (file: { fileUrl: string }, onProgress: Progress) => Promise<Stored>,
+  upload: (file: { fileUrl: string, signal: AbortSignal }, onProgress: Progress) => Promise<Stored>,
   { take, ending }: Sequel<Stored>,
 ) {
-  const unfinished = shallowRef<{ fileUrl: string, stored?: Stored }>()
+  const screen = useScreen()
+  const unfinished = shallowRef<{ fileUrl: string, stop: AbortController, stored?: Stored }>()
   /** In percent. */
   const progress = ref(0)
-  const discard = () => unfinished.value = undefined
+
+  function discard() {
+    unfinished.value?.stop.abort()
+    unfinished.value = undefined
+  }
   onUnload(discard)
 
   const proceed = useSubmit(async finish => {
@@ -28,21 +36,37 @@ export function useLongUpload<Stored>(
     if (!file) return
     hideToast() // of the failure before
     progress.value = file.stored ? 100 : 0
-    file.stored ??= await upload(file, percent => progress.value = percent)
-    if (unfinished.value !== file) return
-    await take?.(file.stored)
-    discard()
+    const { fileUrl, stop: { signal } } = file
+    try {
+      file.stored ??= await upload({ fileUrl, signal }, percent => progress.value = percent)
+      if (signal.aborted) return
+      await take?.(file.stored)
+    } catch (failure) {
+      if (signal.aborted) return
+      throw failure
+    }
+    unfinished.value = undefined
     if (ending) finish(ending)
   })
 
+  /** She has stepped back, and is asked whether the upload may end. */
+  const wantsToLeave = ref(false)
+  onBackPress(() => wantsToLeave.value = !!unfinished.value)
+
   async function send(fileUrl?: string) {
     if (!fileUrl || proceed.busy) return
-    unfinished.value = { fileUrl }
+    unfinished.value = { fileUrl, stop: new AbortController() }
+    wantsToLeave.value = false
     await proceed()
   }
 
   return reactive({
     progress,
+    wantsToLeave,
+    leave() {
+      discard()
+      return goBack(1, screen)
+    },
     get busy() {
       return proceed.busy
     },
@@ -52,7 +76,10 @@ export function useLongUpload<Stored>(
     /** Takes the local address of a file. */
     send,
     chooseVideo: async () => send((await chooseFiles({ accept: 'video/*' }))[0]),
-    retry: () => proceed(),
+    retry() {
+      wantsToLeave.value = false
+      return proceed()
+    },
     discard,
   })
 }

@@ -10,7 +10,7 @@ test('a phone shell shows the backend\'s page with the token, in place of the fo
   const view = { goBack: vi.fn(), setVisible: vi.fn(), close: vi.fn() }
   const openWebView = vi.fn(() => view)
   usePhone({ ...phone, openWebView })
-  system.platform = 'android'
+  system.installedOn = 'android'
   store('token', 'mine')
 
   const element = document.createElement('div')

@@ -1,6 +1,10 @@
 import { computed } from 'vue'
-import { type CompanySearchResult, searchCompanies } from '@/api/shop'
+import { type CompanySearchResult, searchCompanies, type ShopAdvert } from '@/api/shop'
 import { usePagedList } from '@/composables/paged-list'
+
+/** The shop service's adverts in the form of the alliance's own. */
+export const asAdvert = ({ title, video, images }: Pick<ShopAdvert, 'title' | 'video' | 'images'>) =>
+  ({ title, adv_type: video ? 2 : 1, adv_url: video || images, adv_cover: images })
 
 const asEntry = ({ id, title, images, seo_keywords, simple_desc, guangao }: CompanySearchResult) => ({
   id,
@@ -8,8 +12,7 @@ const asEntry = ({ id, title, images, seo_keywords, simple_desc, guangao }: Comp
   logo: images,
   seo_keywords,
   simple_desc,
-  adv: (guangao || []).map(({ title, video, images }) =>
-    ({ title, adv_type: video ? 2 : 1, adv_url: video || images, adv_cover: images })),
+  adv: (guangao || []).map(asAdvert),
 })
 
 /** The shop service's search for companies, its results in the form of the alliance's own. */

@@ -15,7 +15,7 @@ beforeEach(() => {
   store('token', 'mine')
   page = undefined
   status = 200
-  system.platform = 'ios'
+  system.installedOn = 'ios'
   usePhone({ ...phone, openWebView: shown => (page = shown, view) })
   vi.stubGlobal('fetch', () => Promise.resolve(new Response('', { status })))
 })

@@ -15,5 +15,3 @@ export const listtabfun = (entry: Pick<MenuItem, 'event_type' | 'event_value'>) 
 
 /** Offers a service's record to WeChat, also one that hasn't come yet. */
 export const uniShare = (share?: Partial<SharePayload>) => showShare({ url: '', title: '', content: '', image: '', ...share })
-
-export const signInRoute = (home: string) => `/pages/loginAndRegister/login?pagename=top&tourl=${home}`

@@ -43,6 +43,8 @@ const isShown = (screen: Screen) => inForeground.value && topScreen.value === sc
 
 export const onReady = (run: () => unknown) => onMounted(() => nextTick(run))
 export const onUnload = (run: () => unknown) => onBeforeUnmount(() => void run())
+/** Runs when the whole page ends, reloaded or closed. What it asks of a service still goes out. */
+export const onPageEnd = (run: () => unknown) => listen(useScreen().pageEnd, run)
 
 export const onReachBottom = (run: () => unknown) => listen(useScreen().reachBottom, run)
 /** Tells how far down the screen is scrolled, in px. */

@@ -11,6 +11,7 @@ export {
   goBack,
   goHome,
   inForeground,
+  isDeclared,
   noteInput,
   openScreen,
   type Outcome,

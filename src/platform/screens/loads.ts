@@ -16,7 +16,8 @@ type Which = (load: ScreenLoad) => boolean
 export const reload = (screen: Screen, which: Which = () => true) =>
   Promise.all(screen.loads.filter(which).map(one => one.load()))
 
-const retry = (screen: Screen) =>
+/** Asks again for all that has failed. */
+export const retryFailed = (screen: Screen) =>
   Promise.all(screen.loads.filter(({ hasFailed }) => hasFailed).map(one => (one.retry ?? one.load)()))
 
 /** What screens have to ask anew once they are in sight. */
@@ -41,6 +42,6 @@ export async function reloadScreens(changedOn?: Screen) {
 }
 
 addEventListener('online', () => {
-  for (const screen of stack) if (!due.has(screen)) due.set(screen, retry)
+  for (const screen of stack) if (!due.has(screen)) due.set(screen, retryFailed)
   catchUp()
 })

@@ -75,6 +75,7 @@ export interface Screen {
   loads: ScreenLoad[]
   reachBottom: (() => unknown)[]
   scroll: ((top: number) => unknown)[]
+  pageEnd: (() => unknown)[]
   titleButton: ((index: number) => unknown)[]
 }
 
@@ -137,11 +138,13 @@ function makeScreen(url: string, position = 0): Screen {
     loads: [],
     reachBottom: [],
     scroll: [],
+    pageEnd: [],
     titleButton: [],
   })
 }
 
-const isDeclared = (url: string) => url.startsWith('/') && Object.hasOwn(routes, readAddress(url).route)
+/** Whether an address leads to a screen of the app. */
+export const isDeclared = (url: string) => url.startsWith('/') && Object.hasOwn(routes, readAddress(url).route)
 
 // One navigation at a time: the browser moves in its history only after the script that asked for it has ended.
 let last: Promise<unknown> = Promise.resolve()
@@ -286,10 +289,11 @@ export async function redirectTo(url: string): Promise<Outcome> {
 /**
  * Goes on from a screen whose work is done, such as a saved form: neither back nor forward leads to it again. Where the
  * address lies beneath already, that screen comes up as it is; otherwise a new one takes the place of `from` and, where
- * `since` names the route of a screen beneath, of all from there on.
+ * `since` names the route of a screen beneath, of all from there on: also after an early step back to that one.
  */
-export async function proceedTo(url: string, from: Screen, since?: string): Promise<Outcome> {
-  if (!stack.includes(from) || !openGuards.every(guard => guard(url))) return 'refused'
+export async function proceedTo(url: string, last: Screen, since?: string): Promise<Outcome> {
+  const from = stack.includes(last) ? last : stack[stack.map(({ route }) => `/${route}`).lastIndexOf(since ?? '')]
+  if (!from || !openGuards.every(guard => guard(url))) return 'refused'
   if (!isDeclared(url)) return 'failed'
   return inTurn<Outcome>(async () => {
     const index = stack.indexOf(from)
@@ -421,6 +425,7 @@ export function startScreens(table: Record<string, Route>, entryRoute: string, b
     at = reached.position
     void inTurn(() => follow(reached))
   })
+  addEventListener('pagehide', () => stack.forEach(screen => screen.pageEnd.forEach(run => run())))
   document.addEventListener('input', noteInput, true)
   document.addEventListener('click', () => void (topScreen.value && topScreen.value.taps++), true)
   document.addEventListener('visibilitychange', () => inForeground.value = !document.hidden)

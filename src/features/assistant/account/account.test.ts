@@ -1,19 +1,17 @@
 import { expect, test, vi } from 'vitest'
 import { signOut } from '@/features/sign-in/sign-out'
-import { openScreen } from '@/platform/screens'
-import { openWebPage } from '@/utils/menu'
+import { openLink, openWebPage } from '@/utils/menu'
 import { openEntry } from './menu'
 import { byYear } from './years'
 
 vi.mock('@/features/sign-in/sign-out', () => ({ signOut: vi.fn() }))
-vi.mock('@/platform/screens', () => ({ openScreen: vi.fn() }))
-vi.mock('@/utils/menu', () => ({ openWebPage: vi.fn() }))
+vi.mock('@/utils/menu', () => ({ openLink: vi.fn(), openWebPage: vi.fn() }))
 
-const outcomes = { 'opens a screen': openScreen, 'opens a web page': openWebPage, 'signs out': signOut }
+const outcomes = { 'follows its link': openLink, 'opens a web page': openWebPage, 'signs out': signOut }
 
 test.each([
-  [{ url: '/pages/a' }, 'opens a screen'],
-  [{ url: '/pages/a', type: '1', event_type: '1' }, 'opens a screen'],
+  [{ url: '/pages/a' }, 'follows its link'],
+  [{ url: '/pages/a', type: '1', event_type: '1' }, 'follows its link'],
   [{ url: 'https://a.example', type: 2, event_type: '0' }, 'opens a web page'],
   [{ url: '/pages/a', type: 2 }, 'signs out'],
   [{ url: '/pages/brain/Logout' }, 'signs out'],

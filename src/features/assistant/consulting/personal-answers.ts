@@ -1,7 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import { type PersonalityEntry, seekpersonalityadd, seekpersonalitydel, seekpersonalityList } from '@/api/seek'
 import { askToSignIn } from '@/api/service'
-import { oneRemovalAtATime } from '@/composables/one-at-a-time'
+import { oneAtATime } from '@/composables/one-at-a-time'
 import { type PagedList, usePagedList } from '@/composables/paged-list'
 import { useSubmit } from '@/composables/submit'
 import { showModal, toast } from '@/platform/feedback'
@@ -32,7 +32,7 @@ export function usePersonalAnswers() {
     scrollToTop(screen)
   }
 
-  const handleDelete = oneRemovalAtATime(async (pair: Pair) => {
+  const handleDelete = oneAtATime(async (pair: Pair) => {
     if (!pair.id) return unsaved.value = unsaved.value.filter(other => other !== pair)
     if (!await showModal({ title: '确认删除', text: '确定要删除该条目吗？' })) return
     await seekpersonalitydel({ id: pair.id })

@@ -1,6 +1,7 @@
 import { toRaw } from 'vue'
 import type { ServiceReply } from '@/api/service'
-import { toast, whileWaiting } from '@/platform/feedback'
+import { oneAtATime } from '@/composables/one-at-a-time'
+import { toast } from '@/platform/feedback'
 import { counted } from '@/utils/counts'
 
 interface Toggle<Row> {
@@ -20,15 +21,19 @@ export function useToggle<Row extends object>(
   send: (row: Row) => Promise<ServiceReply>,
   { mark, count, tells }: Toggle<Row>,
 ) {
-  const underWay = new WeakSet<Row>()
+  const switches = new WeakMap<Row, () => Promise<void>>()
 
-  return async (row: Row) => {
-    if (underWay.has(toRaw(row))) return
-    underWay.add(toRaw(row))
-    const { msg } = await whileWaiting(send(row)).finally(() => underWay.delete(toRaw(row)))
+  const newSwitch = (row: Row) => oneAtATime(async () => {
+    const { msg } = await send(row)
     const isOn = !Number(row[mark])
     Object.assign(row, { [mark]: Number(isOn) })
     if (count) Object.assign(row, { [count]: counted(row[count], isOn ? 1 : -1) })
     if (tells) toast(msg)
+  })
+
+  return (row: Row) => {
+    const key = toRaw(row)
+    if (!switches.has(key)) switches.set(key, newSwitch(row))
+    return switches.get(key)!()
   }
 }

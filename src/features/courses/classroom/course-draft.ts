@@ -32,6 +32,7 @@ export const blankCourse = (): CourseForm => ({
 export const courseForm = (course: OwnCourse): Partial<CourseForm> => ({
   ...course,
   category_id: course.category_ids,
+  price: String(course.price ?? ''),
   lecturer: course.lecturer?.map(({ lecturer_id, name }) => ({ id: lecturer_id, name })),
   section: course.section?.map(editedSection) ?? [],
   start_time: dayOf(course.start_time),
@@ -41,7 +42,7 @@ export const courseForm = (course: OwnCourse): Partial<CourseForm> => ({
 export const courseFaults = (form: CourseForm): Fault[] => [
   [!form.images, '请上传课程封面'],
   [!form.title, '请输入课程名称'],
-  [!/^\d+(\.\d+)?$/.test(String(form.price)) || Number(form.price) === 0, '价格必须是大于0的数字'],
+  [!/^\d+(\.\d+)?$/.test(form.price) || Number(form.price) === 0, '价格必须是大于0的数字'],
   [!form.simple_desc, '请输入课程简介'],
   [Number(form.category_id) <= 0, '请选择课程分类'],
   [!form.start_time, '请选择开始时间'],

@@ -1,7 +1,7 @@
 import type { WorkPlace } from '@/api/legacy/videos'
-import type { Id } from '@/api/service'
+import { askToSignIn, type Id } from '@/api/service'
 import { videoPicture } from '@/features/short-video/pictures'
-import { openScreen, redirectTo } from '@/platform/screens'
+import { openScreen } from '@/platform/screens'
 import { switchToFeed } from '@/utils/menu'
 import { wantsToSignIn } from '@/utils/sign-in-question'
 
@@ -11,9 +11,9 @@ export const avatarOf = (picture?: string) => picture || videoPicture('profile_m
 
 export const openMemberDetail = (uid: Id) => openScreen(`/pages/KRvideo/my/detailedInformation?uid=${uid}`)
 
-/** Offers a guest the sign-in in place of her screen, and `route` after it. */
+/** Offers a guest the sign-in, which leads back to where she is. */
 export async function offerSignIn(route: string) {
-  if (await wantsToSignIn()) await redirectTo(`/pages/loginAndRegister/login?pagename=video&tourl=${route}`)
+  if (await wantsToSignIn()) await askToSignIn('video', route)
 }
 
 export const openInFeed = ({ uid, tid, classid }: WorkPlace) => switchToFeed({ uid, tid, cutTagsId: classid, index: 1 })

@@ -1,20 +1,20 @@
 /** The ways from a list into a room, and to the member's own broadcast. */
 import { ref } from 'vue'
 import { rememberScreen } from '@/api/legacy/return-road'
-import type { Flag, Id } from '@/api/service'
+import { askToSignIn, type Flag, type Id } from '@/api/service'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { toast } from '@/platform/feedback'
 import { isPermitted } from '@/platform/permissions'
-import { withQuery } from '@/platform/request'
-import { openScreen, redirectTo, topScreen, useScreen } from '@/platform/screens'
+import { openScreen, topScreen, useScreen } from '@/platform/screens'
 import { system } from '@/platform/system'
 import { isSignedIn } from '@/store/member'
+import { roomAddress } from './room/room'
 
-/** Whether a member is signed in. For a guest the sign-in takes this screen's place, and leads on to `home`. */
+/** Whether a member is signed in. A guest is asked to, and comes back to where she is. */
 export function admits(home = '/pages/livebroadcast/livelist') {
   if (isSignedIn()) return true
   rememberScreen()
-  void redirectTo(`/pages/loginAndRegister/login?pagename=live&tourl=${home}`)
+  void askToSignIn('live', home)
   return false
 }
 
@@ -24,7 +24,7 @@ export function useWatching() {
 
   function watchLive({ status, room_id, uid }: { status?: Flag, room_id?: Id, uid?: Id }, url = '', poster?: string) {
     if (!admits()) return
-    if (Number(status) === 1) void openScreen(withQuery('/pages/livebroadcast/audiencelive', { room_id, broadcaster_id: uid }))
+    if (Number(status) === 1) void openScreen(roomAddress(room_id, uid))
     else playing.value = { url, poster }
   }
   return { playing, watchLive }
@@ -34,7 +34,7 @@ export function useWatching() {
 export function useBroadcasting() {
   const screen = useScreen()
   return oneAtATime(async (isAnchor?: Flag) => {
-    const device = system.platform === 'android' ? 'microphone' : 'camera'
+    const device = system.installedOn === 'android' ? 'microphone' : 'camera'
     if (!await isPermitted(device)) return device === 'camera' && toast('摄像头权限没有开启！')
     if (topScreen.value !== screen) return
     await openScreen(`/pages/livebroadcast/${Number(isAnchor) === 1 ? 'anchortranscribelive' : 'components/liveSettled?type=1'}`)

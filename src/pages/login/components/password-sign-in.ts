@@ -7,7 +7,7 @@ import { useSubmit } from '@/composables/submit'
 import { isIssuedMobile, passwordFault, passwordRule } from '@/features/legacy-account/rules'
 import { admitMember } from '@/features/sign-in/handover'
 import { toast } from '@/platform/feedback'
-import { decode, goBack, proceedTo, relaunch, type Screen, settled, switchTab, useScreen } from '@/platform/screens'
+import { decode, goBack, proceedTo, relaunch, type Screen, settled, useScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { isComplete } from '@/utils/form'
 import { videoFeed } from '@/utils/menu'
@@ -34,7 +34,6 @@ async function takeReturnRoad(screen: Screen) {
   returnRoad.forEach(forget)
   await settled() // another member's sign-in closes what lay beneath
   if (interruptedBy(screen)) return goBack()
-  if (route === videoFeed) await switchTab(videoFeed) // the feed forgets the category that it was last switched to
   if (route === '/pages/login/login' || await proceedTo(route + query, screen) === 'failed') await goback()
 }
 

@@ -3,6 +3,7 @@ import { userIdentitysave } from '@/api/boss'
 import { useSubmit } from '@/composables/submit'
 import { openScreen } from '@/platform/screens'
 import { commit } from '@/store'
+import { isSignedIn } from '@/store/member'
 
 export const recruitmentSignIn = '/pages/loginAndRegister/login?pagename=boss&tourl=/pages/recruitment/index'
 
@@ -11,6 +12,9 @@ export const setUps = {
   jobSeeker: '/pages/recruitment/jobhunt/user/resume/createvita',
   employer: '/pages/recruitment/recruit/user/company/createCard',
 }
+
+/** Where somebody without a resume begins: nothing can be added to one before. */
+export const firstResumeRoute = () => isSignedIn() ? setUps.jobSeeker : recruitmentSignIn
 
 /** The screen that switches to the role which the member doesn't have now. */
 export const otherRoleRoute = (current: unknown) => `/pages/recruitment/user/tabidentity?identity=${Number(current) === 2 ? 1 : 2}`

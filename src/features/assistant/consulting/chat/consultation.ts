@@ -8,8 +8,9 @@ import {
   seekquestionmain,
 } from '@/api/seek'
 import { useLoading } from '@/composables/record'
+import { on } from '@/platform/events'
 import { toast, whileLoading } from '@/platform/feedback'
-import { topScreen, useScreen } from '@/platform/screens'
+import { onUnload, topScreen, useScreen } from '@/platform/screens'
 import { type ChatViewMessage, localMessage } from './message'
 
 interface Opening {
@@ -43,15 +44,30 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
   /** Tells whether there was a question, once it is answered. */
   async function ask(content: string) {
     if (!content.trim()) return void toast('请输入内容', { duration: 2000 })
-    live.push(localMessage(content))
+    // One that has failed and is asked again stands there once.
+    const former = live.findIndex(message => message.hasFailed && message.content === content)
+    if (former >= 0) live.splice(former, 1)
+    const question = localMessage(content)
+    live.push(question)
     const answer = seekquestion({ content, scene: partner?.scene, touser_id: partner?.touser_id ?? '' })
     const timer = setTimeout(() => {
       if (topScreen.value === screen) whileLoading(answer, '查询中...').catch(() => undefined)
     }, delay)
-    const { data } = await answer.finally(() => clearTimeout(timer))
+    const { data } = await answer.catch((failure: unknown) => {
+      question.hasFailed = true
+      throw failure
+    }).finally(() => clearTimeout(timer))
     if (data) live.push({ ...shown(data), kind: 'answer', time: Date.now() })
     return true
   }
+
+  onUnload(on('consultationCleared', cleared => {
+    const { touser_id, role_id } = cleared as ConsultationPartner
+    const { to_user_info, role_id: role = partner?.role_id } = setup.value ?? {}
+    if (String(role || '') !== role_id || ![partner?.touser_id, to_user_info?.user_id].map(String).includes(String(touser_id))) return
+    live.length = 0
+    if (earlier.data) earlier.data = []
+  }))
 
   return reactive({
     setup,

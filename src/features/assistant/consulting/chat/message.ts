@@ -5,6 +5,8 @@ export interface ChatViewMessage extends Pick<ConsultationMessage, 'id' | 'conte
   kind: 'question' | 'greeting' | 'answer'
   /** In ms since 1970. */
   time?: number
+  /** A question that found no answer. */
+  hasFailed?: boolean
 }
 
 let written = 0

@@ -24,6 +24,7 @@ export function useSelection() {
       const select = !isAll.value
       images.value.forEach(image => image.select = select)
     },
+    untick: (address?: string) => images.value.forEach(image => image.select &&= image.img_url !== address),
     end: () => void (workId.value = undefined),
   })
 }

@@ -10,7 +10,7 @@ import {
 } from '@/api/legacy/video-collections'
 import type { StoredFile } from '@/api/upload'
 import { useEditedRecord } from '@/composables/edited-record'
-import { oneRemovalAtATime } from '@/composables/one-at-a-time'
+import { oneAtATime } from '@/composables/one-at-a-time'
 
 export function useLegacyCollection(id?: string) {
   let diyform: CollectionForm
@@ -47,7 +47,7 @@ export function useLegacyCollection(id?: string) {
     ...editing,
     isAdded,
     add: (work: CollectedWork) => isAdded(work) || form.works.push(work),
-    remove: oneRemovalAtATime(({ tid }: CollectedWork) => {
+    remove: oneAtATime(({ tid }: CollectedWork) => {
       removed.add(tid)
       form.works = form.works.filter(work => work.tid !== tid)
     }),

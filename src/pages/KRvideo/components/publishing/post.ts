@@ -9,7 +9,7 @@ import { isComplete } from '@/utils/form'
 
 export interface Media {
   video: string
-  /** Outlasts its video: the next one is published with it. */
+  /** The picture that came with the video. */
   coverimg: string
   fileimgList: string[]
 }

@@ -1,13 +1,15 @@
-/** What a member does to a video. The service turns a state over, and tells the new one only in words. */
-import { type FeedVideo, videoAttention, videoFavorite, videoPraise } from '@/api/video'
-import { toast } from '@/platform/feedback'
+/** What a member does to a video. */
+import { type FeedVideo, videoFavorite, videoPraise } from '@/api/video'
 import { openScreen } from '@/platform/screens'
 import { isSignedIn } from '@/store/member'
+import { counted } from '@/utils/counts'
 import { videoFeed } from '@/utils/menu'
+import { setFollow } from '../../components/follow'
 import { offerSignIn } from '../../components/links'
+import { turnTo } from '../../components/turn'
 
 /** Whether the member is signed in. A guest is offered the way there. */
-function loginIS() {
+export function loginIS() {
   if (isSignedIn()) return true
   void offerSignIn(videoFeed)
   return false
@@ -20,25 +22,22 @@ export async function openAuthor(video: FeedVideo) {
 }
 
 export async function follow(video: FeedVideo) {
-  if (!loginIS()) return
-  const { msg } = await videoAttention({ touid: video.cover_userid })
-  if (msg === '关注成功') video.isgz = 1
-  if (msg === '取消关注') video.isgz = 0
-  if (msg) toast(msg)
+  if (loginIS()) await setFollow(video.cover_userid, true)
 }
 
 export async function like(video: FeedVideo) {
   if (!loginIS()) return
-  const { msg } = await videoPraise(named(video))
-  const islike = Number(msg === '点赞成功')
-  // After a reply that was lost, the state is already the one that the member sees.
-  if (!islike && msg !== '取消点赞' || islike === Number(video.islike)) return
+  const words = { on: '点赞成功', off: '取消点赞' }
+  const msg = await turnTo(Number(video.islike) !== 1, () => videoPraise(named(video)), words)
+  const islike = Number(msg === words.on)
+  if (!islike && msg !== words.off || islike === Number(video.islike)) return
   video.islike = islike
-  // A count that came as a text such as "1.2万" is too coarse to change.
-  const likes = Number(video.cover_like ?? 0)
-  if (!Number.isNaN(likes)) video.cover_like = likes + (video.islike ? 1 : -1)
+  video.cover_like = counted(video.cover_like, islike ? 1 : -1)
 }
 
 export async function collect(video: FeedVideo) {
-  if (loginIS()) video.is_favorite = Number((await videoFavorite(named(video))).msg === '收藏成功')
+  if (!loginIS()) return
+  const on = '收藏成功'
+  const msg = await turnTo(Number(video.is_favorite) !== 1, () => videoFavorite(named(video)), { on })
+  video.is_favorite = Number(msg === on)
 }

@@ -3,18 +3,26 @@ import type { Id } from '@/api/service'
 import { type FeedVideo, videoList, videoMain, videoReadlog } from '@/api/video'
 import { usePagedList } from '@/composables/paged-list'
 import { useRecord } from '@/composables/record'
+import { toast } from '@/platform/feedback'
 import { decode, onShow, useScreen } from '@/platform/screens'
 import { forget, stored } from '@/platform/storage'
+import { latestFollow } from '../../components/follow'
 
 /** The screen's query, or what was handed over in its place. `tid` names the video to start with. */
-type Options = Partial<Record<'cutTagsId' | 'classid' | 'is_year' | 'tid', Id>>
+type Options = Partial<Record<'cutTagsId' | 'classid' | 'is_year' | 'tid', Id>> & {
+  /** The video was in sight already: nothing is said where the feed has it no more. */
+  isKnown?: boolean
+}
 
 export type Feed = ReturnType<typeof useFeed>
+
+/** How far the feed looks for the video that it shall start with. */
+const pagesSearched = 10
 
 /** Which videos the feed holds, and which of them is in sight. */
 export function useFeed() {
   const screen = useScreen()
-  const search = decode(screen.query.search ?? '')
+  const search = ref(decode(screen.query.search ?? ''))
   const op = shallowRef<Options>(screen.query)
   const cutTagsId = ref<Id>('1')
   const position = ref(0)
@@ -23,13 +31,17 @@ export function useFeed() {
 
   /** Whether the feed waits for its settings to start anew. */
   let isDue = false
+  /** Whom the videos were loaded for: they tell what she follows and likes. */
+  let viewer = ''
   const main = useRecord(async () => {
     const reply = await videoMain()
     if (isDue) void start(reply.data?.category_module?.[0]?.id)
+    else if (viewer !== (stored('token') ?? '')) void keepPlace()
     return reply
   }, { starts: 'later' })
-  const list = usePagedList(page => videoList({ category: cutTagsId.value, page, pagenum: 10, search }), {
+  const list = usePagedList(page => videoList({ category: cutTagsId.value, page, pagenum: 10, search: search.value }), {
     rows: data => data.video_list?.datas,
+    id: video => video.cover_id,
     ends: (data, { page }) => !(Number(data.video_list?.pagenum) > page),
     starts: 'later',
     reloads: false,
@@ -49,17 +61,34 @@ export function useFeed() {
     return getVideoList()
   }
 
-  /** Starts anew: at the video that the options name, where the first page holds it or a page held it so far. */
-  async function getVideoList() {
-    const asked = op.value
-    const place = () => list.rows.findIndex(video => asked.tid && String(video.cover_id) === String(asked.tid))
-    const pages = place() < 0 ? 1 : list.page
+  function getVideoList() {
     isStarting.value = true
-    await list.restart()
-    while (asked === op.value && place() < 0 && list.page < pages && list.state === 'waiting') await list.next()
-    if (asked !== op.value) return
-    position.value = Math.max(0, place())
+    viewer = stored('token') ?? ''
+    return list.restart()
+  }
+
+  /** The feed pages on to the video that the options name. Where it doesn't come, the first one starts. */
+  watch(() => list.rows, rows => {
+    if (!isStarting.value || !list.page) return
+    const { tid, isKnown } = op.value
+    const place = rows.findIndex(({ cover_id }) => String(cover_id) === String(tid))
+    if (tid && place < 0) {
+      if (list.state === 'waiting' && list.page < pagesSearched) return void list.next()
+      if (!isKnown && leaveForUsual()) return
+      if (!isKnown) toast('没有找到该视频')
+    }
+    position.value = Math.max(0, place)
     isStarting.value = false
+  })
+
+  /** What a search or a category lacks may be in the usual feed. Tells whether that is another one. */
+  function leaveForUsual() {
+    const usual = main.data?.category_module?.[0]?.id ?? cutTagsId.value
+    if (!search.value && String(usual) === String(cutTagsId.value)) return false
+    search.value = ''
+    cutTagsId.value = usual
+    void getVideoList()
+    return true
   }
 
   function startAt(tid: Id) {
@@ -67,17 +96,24 @@ export function useFeed() {
     return getVideoList()
   }
 
-  function retry() {
-    if (main.hasFailed) return main.load()
-    return list.rows.length ? list.next() : getVideoList()
+  /** The same feed for another viewer, with the video that is in sight. */
+  function keepPlace() {
+    op.value = { ...op.value, tid: videos.value[position.value]?.cover_id ?? op.value.tid, isKnown: true }
+    return getVideoList()
   }
+
+  const retry = () => main.hasFailed ? main.load() : list.next()
 
   let isFirstShow = true
   onShow(() => {
-    const options = stored('dsp_show') ?? stored('tabberData') ?? (isFirstShow ? screen.query : undefined)
+    const options = stored('dsp_show') ?? (isFirstShow ? screen.query : undefined)
     isFirstShow = false
     forget('dsp_show')
     return options && getSelsectData(options)
+  })
+
+  watch(latestFollow, follow => {
+    for (const video of list.rows) if (String(video.cover_userid) === follow?.member) video.isgz = follow.state
   })
 
   watch([position, videos], ([at, { length }]) => {
@@ -92,6 +128,8 @@ export function useFeed() {
     config: computed(() => main.data ?? {}),
     failure: computed(() => main.failure || (list.state === 'failed' ? list.failure : '')),
     cutTagsId,
+    /** The category that the header marks: what was searched for belongs to none. */
+    marked: computed(() => search.value ? '' : cutTagsId.value),
     videos,
     position,
     isStarting,

@@ -6,7 +6,7 @@ import { store, stored } from '@/platform/storage'
 
 declare module '@/platform/storage' {
   interface StoredValues {
-    /** The section that was opened last, with its values: JSON, encoded as a URI component. */
+    /** The section that was opened last: JSON, encoded as a URI component. Its values are loaded anew. */
     settledobj: string
   }
 }

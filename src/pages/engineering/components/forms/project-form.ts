@@ -5,6 +5,7 @@ import { useEditedRecord } from '@/composables/edited-record'
 import { useRows } from '@/composables/record'
 import { isComplete } from '@/utils/form'
 import { chosenAt, type Positions } from '../positions'
+import { usePublished } from './published'
 import { useRegions } from './regions'
 
 /** By a category's type; any other has no target. */
@@ -27,7 +28,7 @@ const blank = {
 export function useProjectForm(editid?: string) {
   const categories = useRows(ArticleArticleCategory)
   const regions = useRegions()
-  const isPublished = ref(false)
+  const { isPublished, tellPublished } = usePublished('发布成功')
   const savedTarget = ref<{ group: number, text: string }>()
 
   async function getArticleArticleSaveInfo(id: string) {
@@ -46,7 +47,6 @@ export function useProjectForm(editid?: string) {
   const { form, record, save } = useEditedRecord({
     blank,
     load: editid ? () => getArticleArticleSaveInfo(editid) : undefined,
-    savesUnloaded: true,
     save: publish,
   })
   const category = computed(() => chosenAt(categories.data, form.category))
@@ -82,7 +82,7 @@ export function useProjectForm(editid?: string) {
       deadline,
       id: editid || undefined,
     })
-    isPublished.value = true
+    tellPublished()
   }
 
   return { form, record, categories, regions, category, target, isPublished, releaseclickfun: save }

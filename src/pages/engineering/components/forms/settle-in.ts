@@ -36,7 +36,7 @@ export function useTables(): Record<Kind, Table<keyof Application>> {
   const address = { ...textRow('address', '详细地址'), missing: undefined }
   const contacts = [
     textRow('email', '邮箱', { placeholder: '请输入电子邮箱', missing: '电子邮箱不能为空' }),
-    textRow('phone', '联系电话', { inputmode: 'tel' }),
+    textRow('phone', '联系电话'),
   ]
   const upload = uploadPicture('idcard')
 
@@ -46,7 +46,7 @@ export function useTables(): Record<Kind, Table<keyof Application>> {
         textRow('company', '公司名称'),
         textRow('companyNumber', '统一社会信用代码'),
         textRow('legalPerson', '法定代表人', { placeholder: '请输入法定代表人名称', missing: '法人姓名不能为空' }),
-        textRow('capital', '注册资本', { inputmode: 'decimal' }),
+        textRow('capital', '注册资本'),
         { field: 'founded', label: '成立日期', control: DateRow, missing: '成立日期不能为空' },
         region,
         address,

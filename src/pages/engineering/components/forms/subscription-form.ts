@@ -4,7 +4,7 @@ import { ArticleFilterConfig, ArticleUserSubscribeInfo, ArticleUserSubscribeSave
 import type { Id } from '@/api/service'
 import { useEditedRecord } from '@/composables/edited-record'
 import { useRows } from '@/composables/record'
-import { toast } from '@/platform/feedback'
+import { isComplete } from '@/utils/form'
 import { chosenAt, type Positions } from '../positions'
 
 const blank = () => ({ title: '', province: '' as Id, city: '' as Id, typed: '', business: [] as string[], company: '' })
@@ -18,14 +18,15 @@ export function useSubscriptionForm(editid?: string) {
   const { form, record, save } = useEditedRecord({
     blank: blank(),
     load: editid ? async () => (await ArticleUserSubscribeInfo({ id: editid })).data?.data : undefined,
-    async save({ title, business, company }, finish) {
-      // Until one is chosen, the first of the list. Its ids may be 0.
-      const { group, item } = chosenAt(areas.data, [0, 0])
-      const [province, city] = form.city === '' ? [group?.id, item?.id] : [form.province, form.city]
-      if (province === undefined || city === undefined) return toast('请选择业务地区')
-      await ArticleUserSubscribeSave(
-        { title, province, city, business: business.join(','), company: editid ? '' : company, id: editid || undefined },
-      )
+    async save({ title, province, city, typed, company }, finish) {
+      // Also the line that still stands in its field.
+      const business = [...form.business, typed].filter(Boolean).join(',')
+      if (!isComplete([
+        [!title, '订阅名称不能为空'],
+        [city === '', '请选择业务地区'],
+        [!business, '主营业务不能为空'],
+      ])) return
+      await ArticleUserSubscribeSave({ title, province, city, business, company: editid ? '' : company, id: editid || undefined })
       finish('订阅成功', 1000)
     },
   })

@@ -29,6 +29,7 @@ export function useExchange(into: ExchangeTarget) {
   }
 
   function changePoints() {
+    integral.value = integral.value.replace(/\D/g, '')
     if (isTooMuch.value) integral.value = String(points.value)
     if (amount.value > 0) isActive.value = true
   }

@@ -1,7 +1,7 @@
 /** The goods that a partner has chosen for the own shop, and its switches. Nothing is kept until it is saved. */
 import { reactive, watch } from 'vue'
 import { DistributionselectGoods, DistributionselectGoodsSave, type ShopGoods, type ShopSwitches } from '@/api/group'
-import { oneRemovalAtATime } from '@/composables/one-at-a-time'
+import { oneAtATime } from '@/composables/one-at-a-time'
 import { usePagedList } from '@/composables/paged-list'
 import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'
@@ -33,7 +33,7 @@ export function useSelection() {
     list.state = 'ended'
   }
 
-  const deleteGoods = oneRemovalAtATime((goods: ShopGoods) => {
+  const deleteGoods = oneAtATime((goods: ShopGoods) => {
     form.goods_ids = form.goods_ids.split(',').filter(id => id !== String(goods.id)).join()
     if (form.goods_ids) list.remove(goods)
     else getGoodsIds(form)

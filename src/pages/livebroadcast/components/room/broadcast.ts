@@ -6,9 +6,11 @@ import { oneAtATime } from '@/composables/one-at-a-time'
 import { useRecord } from '@/composables/record'
 import { sockets } from '@/config'
 import { showModal, toast } from '@/platform/feedback'
-import { onUnload, useScreen } from '@/platform/screens'
+import { onPageEnd, onUnload, useScreen } from '@/platform/screens'
+import { shareScreen } from '@/utils/share'
 import { useRoomChat } from '../room-chat'
 import { useCamera } from './camera'
+import { roomAddress } from './room'
 
 interface StartRequest {
   title: string
@@ -86,10 +88,19 @@ export function useBroadcast(view: Readonly<Ref<HTMLVideoElement | null>>) {
     return begin(front.data!.broadcaster!.uid)
   }
 
+  /** Before the start there is no room yet: all lives then. */
+  function share() {
+    const { uid, name, avatar } = front.data?.broadcaster ?? {}
+    if (running) shareScreen(roomAddress(running.room_id, uid), `${name}正在直播：${form.title}`, avatar)
+    else shareScreen('/pages/livebroadcast/livelist', name ? `${name}的直播` : '直播', avatar)
+  }
+
+  const leave = () => end().catch(() => undefined)
   onUnload(() => {
     isLeft = true
-    return end().catch(() => undefined)
+    return leave()
   })
+  onPageEnd(leave)
 
-  return { front, form, camera, chat, isLive, isAgreementShown, isStarting: () => begin.busy, start, agree, end }
+  return { front, form, camera, chat, isLive, isAgreementShown, isStarting: () => begin.busy, start, agree, end, share }
 }

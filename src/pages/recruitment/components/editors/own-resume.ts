@@ -1,8 +1,9 @@
 import { type ResumeRecord, userResumeInfo } from '@/api/boss/resume'
 import type { Id, ServiceReply } from '@/api/service'
 import type { Finish } from '@/composables/submit'
-import { toast } from '@/platform/feedback'
+import { openScreen } from '@/platform/screens'
 import { isSignedIn } from '@/store/member'
+import { firstResumeRoute } from '../switch-role'
 
 /** Loads what an editor shows of the member's own resume, and changes it there. */
 export function useOwnResume<Part extends object>(partOf: (resume: ResumeRecord) => Part | undefined) {
@@ -16,7 +17,7 @@ export function useOwnResume<Part extends object>(partOf: (resume: ResumeRecord)
 
   async function change(send: (resumeId: Id) => Promise<ServiceReply>, finish: Finish) {
     if (resumeId) finish((await send(resumeId)).msg)
-    else toast('请先创建在线简历', { duration: 3000 })
+    else finish('请先创建在线简历', 1500, { step: () => openScreen(firstResumeRoute()) })
   }
 
   return { load, change }

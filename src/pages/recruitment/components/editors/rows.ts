@@ -8,6 +8,8 @@ export interface Row<Field = string> {
   kind: 'text' | 'area' | 'month' | 'period' | 'years' | 'pay' | 'degree' | 'gender' | 'position' | 'city'
   label?: string
   placeholder?: string
+  /** The month that its wheel opens on while there is none. */
+  usual?: string
   /** What is said while it is empty. Without that it may stay so. */
   missing?: string
 }

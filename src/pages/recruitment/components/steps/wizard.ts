@@ -1,7 +1,8 @@
 /** What the resume wizard has gathered lives in the store, and so survives a restart. */
 import type { UserResume } from '@/api/boss/resume'
 import { commit, state } from '@/store'
-import { momentOf, twoDigits } from '@/utils/date-wheels'
+import { twoDigits } from '@/utils/clock'
+import { momentOf } from '@/utils/date-wheels'
 
 export const gathered = (): UserResume => state.boss.userResume ?? {}
 

@@ -1,14 +1,14 @@
 /** The lists of a member's screens. */
 import type { Page, ServiceReply } from '@/api/service'
 import { type PagedList, usePagedList } from '@/composables/paged-list'
+import { forMembers, useMembership } from '@/features/sign-in/member-record'
 import { onShow } from '@/platform/screens'
-import { isSignedIn } from '@/store/member'
-import { forMembers } from './member-record'
 
 /** Asks for one page more each time the screen shows, so the member keeps her place. A guest's list is empty. */
 export function growsOnShow<Row, Data>(list: PagedList<Row, Data>) {
+  const isMember = useMembership()
   onShow(() => {
-    if (!isSignedIn()) list.state = 'ended'
+    if (!isMember()) list.state = 'ended'
     else if (list.state === 'idle') return list.restart()
     else return list.state === 'ended' ? list.askAgain() : list.next()
   })

@@ -1,12 +1,12 @@
 import { computed, nextTick, watch } from 'vue'
 import { articleCategoryPickerData, articleDraftDetail, type ArticleForm, articleSave, type HeadlineCategory } from '@/api/top'
 import { useEditedRecord } from '@/composables/edited-record'
+import { useMemberRows } from '@/features/sign-in/member-record'
 import { showModal, toast } from '@/platform/feedback'
 import { on } from '@/platform/events'
 import { goBack, onBackPress, onUnload, stack, useScreen } from '@/platform/screens'
 import { store } from '@/platform/storage'
 import { isSignedIn } from '@/store/member'
-import { useMemberRows } from '../account/member-record'
 import { blankArticle, firstFault, formOf, holdsInput, pathTo } from './article'
 import { canBeMirrored } from './mirror'
 

@@ -1,18 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ArticleForm } from '@/api/top'
-import { blankArticle, choiceFault, formOf } from './article'
+import { blankArticle, choiceFault } from './article'
 import { asPost } from './mirror'
-
-test.each([
-  ['["a.pdf","b.pdf"]', ['a.pdf', 'b.pdf']],
-  ['[]', []],
-  ['https://files.example/a.mp4', ['https://files.example/a.mp4']],
-  [['a.mp4'], ['a.mp4']],
-  ['', []],
-  [null, []],
-])('a stored video %j is read as a list', (video, list) => {
-  expect(formOf({ video })?.video).toEqual(list)
-})
 
 test.each([
   [['image/png'], 2, undefined],

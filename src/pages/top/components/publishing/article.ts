@@ -1,5 +1,6 @@
 import type { Id } from '@/api/service'
 import type { ArticleForm, HeadlineCategory, StoredArticle } from '@/api/top'
+import { addressesIn } from '../reader/content'
 
 export const blankArticle: ArticleForm = {
   id: 0,
@@ -16,16 +17,6 @@ export const blankArticle: ArticleForm = {
   video: [],
   is_buy: '',
   price: '',
-}
-
-/** The service keeps JSON text of a list; a list or a single address is understood too. */
-function addressesIn(video: StoredArticle['video']): string[] {
-  if (typeof video !== 'string') return video ?? []
-  try {
-    return [JSON.parse(video)].flat().filter(Boolean)
-  } catch {
-    return video ? [video] : []
-  }
 }
 
 export function formOf(article: StoredArticle | null) {

@@ -19,6 +19,11 @@ test('a character of two halves travels as two escapes, and is whole again when 
   expect(readPieces(content)).toEqual(text('😀'))
 })
 
-test.each(['', '""', '[]', '"a.pdf"', '{', 'null', '[null,""]', undefined])('%s names no document', video => {
-  expect(addressesIn(video)).toEqual([])
+test.each<[video: string | string[] | null | undefined, addresses: string[]]>([
+  ['["a.pdf","b.pdf"]', ['a.pdf', 'b.pdf']],
+  ['https://files.example/a.mp4', ['https://files.example/a.mp4']],
+  [['a.mp4'], ['a.mp4']],
+  ...['', '""', '[]', '{', 'null', '[null,""]', null, undefined].map((nothing): [typeof nothing, string[]] => [nothing, []]),
+])('the addresses in %j', (video, addresses) => {
+  expect(addressesIn(video as string)).toEqual(addresses)
 })

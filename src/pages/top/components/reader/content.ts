@@ -7,11 +7,12 @@ export const commentContent = (typed: string) => JSON.stringify(
     emoji ? { type: 'img', conten: emoji } : { type: 'text', conten: text }),
 )
 
-/** The addresses in an article's `video`. One that is empty or malformed has none. */
-export function addressesIn(video?: string | null) {
+/** The addresses in an article's `video`: JSON text of a list, but a list or a single address is understood too. */
+export function addressesIn(video?: string | string[] | null) {
+  if (typeof video !== 'string') return video ?? []
   try {
-    return (JSON.parse(video ?? '') as unknown[]).filter((address): address is string => !!address && typeof address === 'string')
+    return [JSON.parse(video)].flat().filter((address): address is string => !!address && typeof address === 'string')
   } catch {
-    return []
+    return /^[^[{"]/.test(video) ? [video] : []
   }
 }

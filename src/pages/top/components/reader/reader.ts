@@ -2,7 +2,8 @@ import { computed, reactive, ref } from 'vue'
 import type { Flag, Id } from '@/api/service'
 import { articleDetail, articleFavor, articleLike, articlemydetail } from '@/api/top'
 import { oneAtATime } from '@/composables/one-at-a-time'
-import { useLoading } from '@/composables/record'
+import { type Loading, useLoading } from '@/composables/record'
+import { Failure } from '@/platform/failures'
 import { toast, whileLoading } from '@/platform/feedback'
 import { useScreen } from '@/platform/screens'
 import { counted } from '@/utils/counts'
@@ -22,26 +23,29 @@ export function useReader() {
   let id: Id = query.id ?? ''
   const operate = ref<Way>('up')
 
-  const detail = useLoading(async () => {
+  async function getArticleDetail(id: Id) {
     const { data } = await (isOwn ? articlemydetail : articleDetail)({ id })
-    if (!data?.data?.id) throw new Error('The reply holds no article')
+    if (!data?.data?.id) throw new Failure('加载失败')
     return data
+  }
+
+  const detail: Loading<Awaited<ReturnType<typeof getArticleDetail>>> = useLoading(async () => {
+    const asked = id
+    const data = await getArticleDetail(asked)
+    return asked === id ? data : detail.data! // she has turned the page meanwhile
   })
   const info = computed(() => detail.data?.data)
 
   /** The article in sight stays until the other has come, and for good if it doesn't. */
-  function getArticleDetail(wanted: Id) {
-    id = wanted
-    return whileLoading(detail.load(), '加载中', false)
-  }
-
-  function turn(way: Way) {
+  const turn = oneAtATime(async (way: Way) => {
     if (!detail.data) return
     const neighbour = detail.data.last_next?.[way === 'down' ? 'next' : 'last']?.id
     if (!neighbour) return toast('没有更多了')
+    const data = await whileLoading(getArticleDetail(neighbour), '加载中', false)
+    id = neighbour
     operate.value = way
-    return getArticleDetail(neighbour)
-  }
+    Object.assign(detail, { data, failure: '' })
+  })
 
   const toggle = (call: typeof articleLike, flag: 'user_like' | 'user_favor', count: 'like_count' | 'favor_count') =>
     oneAtATime(async () => {

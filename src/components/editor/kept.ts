@@ -1,0 +1,23 @@
+/** What the editor can't edit, such as a table, stands in the text as one piece and comes out as it went in. */
+import { BlockEmbed } from 'quill/blots/block'
+import { cleanHtml } from '@/utils/rich-text'
+
+/** The HTML of the pieces in the text, with what is never drawn here. */
+const records = new WeakMap<Node, string>()
+
+export class KeptPiece extends BlockEmbed {
+  static override blotName = 'kept'
+  static override tagName = 'KEPT-PIECE'
+
+  static override create(html: string) {
+    const node = super.create() as HTMLElement
+    node.contentEditable = 'false'
+    node.innerHTML = cleanHtml(html)
+    if (!node.textContent!.trim() && !node.querySelector('img, video, audio, hr, table')) node.dataset.label = '嵌入内容'
+    records.set(node, html)
+    return node
+  }
+
+  /** One that isn't in the text yet has been pasted: from anywhere. */
+  static override value = (node: Element) => records.get(node) ?? cleanHtml(node.innerHTML)
+}

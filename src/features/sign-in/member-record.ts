@@ -1,0 +1,24 @@
+/** What a screen shows of a member. For a guest nothing is asked, and she has nothing. */
+import type { ServiceReply } from '@/api/service'
+import { useRecord, useRows } from '@/composables/record'
+import { isSignedIn } from '@/store/member'
+
+/**
+ * Tells whether the screen is or was a member's. One whose session has expired meanwhile still asks: the service then
+ * says so, and she can sign in again.
+ */
+export function useMembership() {
+  let wasMember = false
+  return () => wasMember ||= isSignedIn()
+}
+
+export function forMembers<Args extends unknown[], T>(ask: (...args: Args) => Promise<ServiceReply<T>>) {
+  const isMember = useMembership()
+  return async (...args: Args): Promise<ServiceReply<T>> => isMember() ? ask(...args) : { code: 0, msg: '', data: null as T }
+}
+
+export const useMemberRecord = <T extends object>(ask: () => Promise<ServiceReply<T | null>>) =>
+  useRecord(forMembers(ask), { starts: 'onShow' })
+
+export const useMemberRows = <Row>(ask: () => Promise<ServiceReply<Row[] | null>>) =>
+  useRows(forMembers(ask), { starts: 'onShow' })
