@@ -28,11 +28,10 @@ export class HeartbeatSocket {
   private line?: AbortController
   /** Beats since the last frame came. */
   private silence = 0
-  private isLate = false
   /** A phone cuts the lines of an app in the background, and may not tell. */
   private readonly unwatch = watch(inForeground, isBack => isBack && this.renew())
   private callback?: (frame: Frame) => void
-  private opened?: (isLate: boolean) => void
+  private opened?: () => void
 
   /** Connects at once. `timeout` is the time between two beats, in milliseconds. */
   constructor(private readonly url: string, private readonly timeout: number, private readonly seat?: Seat) {
@@ -52,8 +51,8 @@ export class HeartbeatSocket {
     this.callback = callback
   }
 
-  /** Runs each time a connection opens. It is late after a drop or a failed attempt: frames may have been missed. */
-  onOpen(run: (isLate: boolean) => void) {
+  /** Runs each time a connection opens. After a drop, frames may have been missed. */
+  onOpen(run: () => void) {
     this.opened = run
   }
 
@@ -83,7 +82,7 @@ export class HeartbeatSocket {
   private start() {
     this.silence = 0
     this.heartbeatInterval = setInterval(() => this.beat(), this.timeout)
-    this.opened?.(this.isLate)
+    this.opened?.()
   }
 
   private beat() {
@@ -96,7 +95,6 @@ export class HeartbeatSocket {
     this.line?.abort()
     this.socketTask?.close()
     this.stopTimers()
-    this.isLate = true
     this.connectSocketInit()
   }
 
@@ -113,7 +111,6 @@ export class HeartbeatSocket {
 
   private reconnect() {
     this.stopTimers()
-    this.isLate = true
     if (!this.is_open_socket) this.reconnectTimeOut = setTimeout(() => this.connectSocketInit(), reconnectDelay)
   }
 }

@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { tell } from '@/platform/failures'
 import { NoReply } from '@/platform/request'
+import { isOnline } from '@/platform/system'
 import { unknown } from './order'
 import { type Loading, useLoading } from './record'
 import { type Finish, useSubmit } from './submit'
@@ -51,7 +52,7 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
     } catch (failure) {
       // It may have been saved all the same: the record shows that before another tap sends it again. A new one can't.
       if (failure instanceof NoReply) {
-        tell(failure, load || !navigator.onLine ? undefined : unknown)
+        tell(failure, load || !isOnline() ? undefined : unknown)
         await record.load()
       }
       throw failure

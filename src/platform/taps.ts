@@ -7,7 +7,10 @@ interface Series {
   y: number
 }
 
-/** In ms and px. Browsers count a mouse's clicks by themselves, but not all count those of a finger. */
+/**
+ * In ms and px, from a finger's first tap: who goes on tapping is heard again. Browsers count a mouse's clicks by
+ * themselves, but not all count those of a finger.
+ */
 const quick = 500
 const near = 40
 
@@ -23,7 +26,8 @@ addEventListener('click', event => {
   if (!detail) return // a key's
   const goesOn = detail > 1
     || isFinger && time - latest.time < quick && Math.hypot(x - latest.x, y - latest.y) < near
-  latest = goesOn ? Object.assign(latest, { taps: latest.taps + 1, time, x, y }) : { taps: 1, time, x, y }
+  if (goesOn) latest.taps++
+  else latest = { taps: 1, time, x, y }
   seriesOf.set(event, latest)
 }, true)
 

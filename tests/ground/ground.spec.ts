@@ -62,7 +62,7 @@ test('the link of a shared video is kept whole until the feed has taken it', asy
   })
   await app.open('', { platform: 'android', launch })
   expect(kept).toEqual(launch)
-  await app.hasSent('video/list', { category: '2' })
+  await expect.poll(() => app.sent('video/list').map(({ category }) => category)).toContain('2')
   expect(await app.stored('dsp_show')).toBeNull()
 })
 

@@ -65,12 +65,12 @@ test.each([
 })
 
 test('it is sent again only where it has surely not arrived', async () => {
-  const { send, refuse, sendAgain } = open()
+  const { send, refuse, sendAgain, release } = open()
   for (const [holds, times] of [[undefined, 1], [[], 2], [['1'], 2]] as const) {
     if (!sent.size) send(hello)
     refuse()
     held = holds && [...holds]
-    await Promise.all([sendAgain(hello), sendAgain(hello)])
+    await Promise.all([sendAgain(hello), sendAgain(hello), release()])
     expect(hand).toHaveBeenCalledTimes(times)
   }
   expect(sent.size).toBe(0)

@@ -9,6 +9,8 @@ export interface Delivery<Message> {
   since?: number
   /** Why it can be sent again; nothing while it is on its way. */
   failure?: string
+  /** A picture whose file has gone with the page. */
+  isLost?: boolean
 }
 
 /** By the messages' ids. What is taken out has arrived. */
@@ -75,9 +77,11 @@ export function useDeliveries<Message extends { msg_id: Id }>(sent: Deliveries<M
       const id = String(message.msg_id)
       const before = sent.get(id)
       if (!before?.failure) return
-      sent.set(id, { message })
+      // On its way already: a line that opens meanwhile must not send it unchecked.
+      const asked = { message, since: Date.now() }
+      sent.set(id, asked)
       const isKnown = await check?.(true) ?? true
-      if (!sent.has(id)) return
+      if (sent.get(id) !== asked) return
       if (!isKnown) toast('连接已断开，请稍后再试')
       if (!isKnown || !send(message)) sent.set(id, before)
     },

@@ -18,7 +18,7 @@ const outboxes = new Map<string, Outbox>()
 
 /** As the app finds it when it starts again: what it couldn't hand over before its end waits for the member. */
 function afresh({ message, since, failure }: Delivery<Message>) {
-  if (isLocal(message)) return { message, failure: '未送达，请重新选择图片' }
+  if (isLocal(message)) return { message, failure: '未送达，请重新选择图片', isLost: true }
   return { message, since, failure: failure || (since ? '' : '未送达') }
 }
 

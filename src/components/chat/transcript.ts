@@ -16,7 +16,7 @@ export interface Message {
   add_time?: string
 }
 
-export interface Block {
+interface Block {
   key: number
   messages: Message[]
 }

@@ -113,8 +113,9 @@ export function startEditor(area: HTMLElement, { html, onInput, onStatusChange, 
   if (html) show(quill, html)
 
   function tellFormats() {
-    const [range] = quill.selection.getRange()
-    onStatusChange(range && quill.hasFocus() ? quill.getFormat(range) : {})
+    // Asked first: this runs for each piece of a long text that is read in.
+    const range = quill.hasFocus() && quill.selection.getRange()[0]
+    onStatusChange(range ? quill.getFormat(range) : {})
   }
   quill.on('text-change', () => onInput(htmlOf(quill)))
   // Heard for a format, too, that only waits for the next letter.

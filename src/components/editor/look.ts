@@ -63,8 +63,8 @@ const tagLooks: Record<string, Look> = {
   s: { through: 1 },
   u: { under: 1 },
 }
-const sayNothing = /^(box-sizing|word-break|word-wrap|overflow-wrap|max-width|border-image.*|.*-color-none)$/
-const nothing = /^(|initial|normal|none|auto|medium|start|baseline|visible|currentcolor|collapse|wrap|400|500|0(px|em|rem|pt|%)?)$/i
+const sayNothing = /^(box-sizing|word-break|word-wrap|overflow-wrap|max-width|min-height|clear|border-image.*|.*-color-none)$/
+const nothing = /^(|initial|normal|none|auto|medium|start|baseline|visible|currentcolor|collapse|wrap|400|500|0(px|em|rem|pt|cm|%)?)$/i
 /** Texts that were copied from a web page have a white ground everywhere. */
 const noGround = /^(transparent|white|#fff(fff)?|rgba?\(255, 255, 255.*\)|rgba\(.*, 0\))$/
 const isRelative = /(\dem|%|smaller|larger)$/
