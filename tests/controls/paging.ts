@@ -11,6 +11,8 @@ export async function swipe(
   const touch = await page.context().newCDPSession(page)
   for (const [at, y] of (way === 'up' ? heights : [...heights].reverse()).entries()) {
     await touch.send('Input.dispatchTouchEvent', { type: at ? 'touchMove' : 'touchStart', touchPoints: [{ x: 120, y }] })
+    // Moves that come at once are taken for one, and a browser scrolls only from the second.
+    await page.waitForTimeout(20)
   }
   await held?.()
   await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })

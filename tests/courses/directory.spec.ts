@@ -44,7 +44,7 @@ test('a list is shared under its name, and the link leads there', async ({ app }
   await app.open(`${directory}?pagetype=course&category_id=1`)
   await app.tap('分享')
   await app.tap('微信好友')
-  await expect(app.page.getByRole('dialog')).toContainText('法务课程')
+  await expect(app.page.getByRole('dialog', { name: '发送给微信好友' })).toContainText('法务课程')
   await app.sees(`/#${directory}?pagetype=course&category_id=1`)
 })
 

@@ -118,7 +118,8 @@ test('the socket drops and comes back, and a text waits in its field meanwhile',
   for (let number = 1; number <= 620; number++) sockets.push(chatFrame(`第${number}条`))
   await expect(app.find(': 第620条')).toBeInViewport()
   await expect(lines(app)).toHaveCount(500)
-  await expect(lines(app).first()).toHaveText(': 第121条')
+  // The own message may come back behind the first of them.
+  await expect(lines(app).first()).toHaveText(/^: 第12[12]条$/)
 
   sockets.die()
   await app.tap('说点什么...')

@@ -23,8 +23,8 @@ export function leaveTask() {
   forget('tab_vvid')
 }
 
-/** Nothing is left to do on it. */
-export function endTask() {
-  if (stored('vvid') === taskId()) forget('vvid')
-  forget('tab_vvid')
+/** Nothing is left to do on it. By then the member may have left it, and begun another. */
+export function endTask(vvid = taskId()) {
+  if (stored('vvid') === vvid) forget('vvid')
+  if (taskId() === vvid) forget('tab_vvid')
 }

@@ -11,7 +11,7 @@ export interface Remark {
   time: string
   likes?: number | string
   liked: boolean
-  /** Whether the member wrote it. */
+  /** The member's own: she may delete it. */
   own: boolean
 }
 

@@ -33,11 +33,11 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
   const setup = shallowRef<ConsultationSetup>()
   const earlier = useLoading(async () => {
     setup.value ??= (await seekquestionmain(partner ? { ...partner, is_start: caseId ? 0 : 1 } : {})).data ?? {}
-    const askedMeanwhile = live.length
+    const before = live.map(({ id }) => id)
     const rows = caseId ? (await seekquestiondetail({ case_id: caseId })).data?.data_list ?? [] : []
     await new Promise(resolve => setTimeout(resolve, delay))
     // A history that came only at the second try holds those too.
-    if (caseId) live.splice(0, askedMeanwhile)
+    if (caseId) live.splice(0, live.length, ...live.filter(({ id }) => !before.includes(id)))
     return rows.map(shown)
   })
 
@@ -63,8 +63,10 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
 
   onUnload(on('consultationCleared', cleared => {
     const { touser_id, role_id } = cleared as ConsultationPartner
-    const { to_user_info, role_id: role = partner?.role_id } = setup.value ?? {}
-    if (String(role || '') !== role_id || ![partner?.touser_id, to_user_info?.user_id].map(String).includes(String(touser_id))) return
+    const { to_user_info, role_id: role } = setup.value ?? {}
+    const isPartner = [partner?.touser_id ?? '', to_user_info?.user_id].map(String).includes(String(touser_id))
+    // No role comes as 0, as an empty text or not at all.
+    if (!isPartner || (Number(role ?? partner?.role_id) || 0) !== (Number(role_id) || 0)) return
     live.length = 0
     if (earlier.data) earlier.data = []
   }))
