@@ -1,4 +1,5 @@
-/** A menu or record of the sandbox that names an undeclared route is a tap that does nothing. */
+/** A link to an undeclared route is a tap that does nothing. */
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
 import { routes } from '../src/routes'
 import { memberByPhone, startSession } from './data/members'
@@ -40,4 +41,44 @@ test('every route in the menus and replies of the sandbox is declared', async ()
     .flatMap(([source, value]) => routesIn(value).map(route => ({ source, route })))
   expect(new Set(named.map(({ route }) => route)).size).toBeGreaterThan(100)
   expect(named.filter(({ route }) => route !== signOut && !(route in routes))).toEqual([])
+})
+
+/** Names of former pages, which the code gives a screen of today, and links that open nothing yet. */
+const undeclared = [
+  signOut,
+  'pages/changce/article/list',
+  'pages/custom/index',
+  'pages/custom/index2',
+  'pages/index/index',
+  'pages/member/index/index',
+  'pages/web/index',
+  'pages/zy/sign/index',
+  'pages/zy/sign/records',
+
+  'pages/alliance/all_index',
+  'pages/announcementPage/diyPage',
+  'pages/goods-detail/goods-detail',
+  'pages/plugins/shop/category/category',
+  'pages/plugins/shop/detail2/detail2',
+  'pages/plugins/shop/merchants/merchants',
+  'pages/recruitment/Amap/Amap',
+  'pages/recruitment/createAResume',
+  'pages/recruitment/createJobs',
+  'pages/recruitment/curriculumVitae',
+  'pages/recruitment/enterpriseAudit',
+  'pages/recruitment/firmInformation',
+  'pages/recruitment/jobList',
+  'pages/recruitment/jobManagementCenter',
+  'pages/recruitment/talentMarket',
+  'pages/webview/webview',
+]
+
+test('every route in the code is declared', () => {
+  const texts = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter(file => /(?<!\.test)\.(ts|vue)$/.test(file)).map(file => readFileSync(`src/${file}`, 'utf8'))
+  const named = new Set(texts.flatMap(text => [...text.matchAll(/['"`]\/?(pages\/[\w/-]+)(?=['"`?])/g)].map(([, route]) => route!)))
+  expect(named.size).toBeGreaterThan(300)
+  // A folder is named where its screens are told apart later.
+  const isDeclared = (name: string) => name in routes || Object.keys(routes).some(route => route.startsWith(`${name}/`))
+  expect([...named].filter(route => !isDeclared(route)).sort()).toEqual(undeclared.sort())
 })

@@ -4,7 +4,6 @@
  */
 import { availableParallelism, loadavg } from 'node:os'
 import { measureConversation } from './measures/conversation.mjs'
-import { tidyUp } from './measures/copy.mjs'
 import { measureFeed } from './measures/feed.mjs'
 import { measureVisits } from './measures/first-visits.mjs'
 import { measureRoom } from './measures/room.mjs'
@@ -25,12 +24,8 @@ const named = process.argv.slice(2)
 
 if (loadavg()[0] > availableParallelism() / 2) console.log('This machine is busy: times will be too long.\n')
 
-try {
-  for (const name of named.length ? named : Object.keys(jobs)) {
-    if (!jobs[name]) throw new Error(`There is no measure "${name}", only ${Object.keys(jobs).join(', ')}`)
-    await jobs[name]()
-  }
-} finally {
-  await tidyUp()
+for (const name of named.length ? named : Object.keys(jobs)) {
+  if (!jobs[name]) throw new Error(`There is no measure "${name}", only ${Object.keys(jobs).join(', ')}`)
+  await jobs[name]()
 }
 process.exit()

@@ -1,10 +1,10 @@
-/** Checks one area alone. Its `tests/<area>/samples.ts` says what belongs to it. */
-import { existsSync, readdirSync } from 'node:fs'
+/** Checks one area alone. */
+import { readdirSync } from 'node:fs'
 import { createServer } from 'node:net'
 import { totalmem } from 'node:os'
-import { basename, dirname, posix } from 'node:path'
+import { posix } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
-import { runnerImport } from 'vite'
+import { areaOf, areas } from './areas.mjs'
 import { run, tools } from './run.mjs'
 
 const allSteps = ['lint', 'unit', 'journeys', 'screens']
@@ -16,27 +16,20 @@ function stop(text) {
   process.exit(2)
 }
 
-if (!existsSync(`tests/${area}/samples.ts`) || steps.some(step => !allSteps.includes(step))) {
+if (!areas.includes(area) || steps.some(step => !allSteps.includes(step))) {
   stop(`npm run check -- <area> [${allSteps.join('] [')}]
 
-Areas: ${readdirSync('tests').filter(name => existsSync(`tests/${name}/samples.ts`)).join(', ')}
+Areas: ${areas.join(', ')}
 
 The browser gets a development server of its own, the one that LOOK_AT names, or with BUNDLE=yes a bundled build.`)
 }
 
-const { module: { sources = [] } } = await runnerImport(`./tests/${area}/samples.ts`)
-
-/** A source is a folder, a file, or the beginning of the names of several. */
-function filesOf(source) {
-  const folder = dirname(source)
-  const files = (existsSync(folder) ? readdirSync(folder, { recursive: true }) : [])
-    .map(file => posix.join(folder, file.replaceAll('\\', '/')))
-    .filter(file => file.startsWith(source) && /\.(ts|vue|mjs)$/.test(basename(file)))
-  // Routes that share a component have no files of their own.
-  if (!files.length) console.warn(`No file begins with ${source}`)
-  return files
-}
-const files = [...new Set([...sources, `tests/${area}/`].flatMap(filesOf))]
+const filesIn = folder => readdirSync(folder, { recursive: true })
+  .map(file => posix.join(folder, file.replaceAll('\\', '/'))).filter(file => /\.(ts|vue|mjs)$/.test(file))
+const files = [
+  ...['src', 'sandbox', 'scripts'].flatMap(filesIn).filter(file => areaOf(file) === area),
+  ...filesIn(`tests/${area}`),
+]
 
 /**
  * Waits until few enough checks run on this machine: each takes up to 3 GB. A turn is a port that is listened on, so

@@ -19,9 +19,9 @@ const bigPackage = 30_000
 
 /**
  * What stays with its entry. These name the files of all others and change with every release, so nothing that others
- * import may lie with them; and a build for the tests has entries of its own.
+ * import may lie with them.
  */
-const staysApart = /\/(index\.html|src\/(main|routes|App|screen-files|worker|pages\/[^/]+\/screens)\.\w+)$|\/(tests|sandbox)\/(?!.*\/(src|node_modules)\/)/
+const staysApart = /\/(index\.html|src\/(main|routes|App|screen-files|worker|pages\/[^/]+\/screens)\.\w+)$/
 
 const folderOf = (id: string, layers: string) => new RegExp(`/src/((?:${layers})/[^/]+)/`).exec(id)?.[1]
 const packageOf = (id: string) => /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(id)?.[1]?.replace(/\W/g, '')

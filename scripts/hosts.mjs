@@ -1,8 +1,9 @@
 /** Tells of services that a build has forgotten. */
 import { readFileSync } from 'node:fs'
 
-const names = Array.from(
-  readFileSync(new URL('../.env.example', import.meta.url), 'utf8').matchAll(/^#?(VITE_\w+_HOST)=/gm),
+/** @type {string[]} */
+export const names = Array.from(
+  readFileSync('.env.example', 'utf8').matchAll(/^#?(VITE_\w+_HOST)=/gm),
   ([, name]) => name,
 ).filter(name => !name.endsWith('_SOCKET_HOST'))
 

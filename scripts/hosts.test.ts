@@ -1,6 +1,5 @@
-// @vitest-environment node
-import { expect, test } from 'vitest'
-import { missingHosts } from './hosts.mjs'
+import { expect, test, vi } from 'vitest'
+import { missingHosts, names } from './hosts.mjs'
 
 test('a build with some hosts names those without', () => {
   expect(missingHosts({})).toEqual([])
@@ -8,4 +7,11 @@ test('a build with some hosts names those without', () => {
   expect(missing).toContain('VITE_TOP_HOST')
   expect(missing).not.toContain('VITE_SHARED_HOST')
   expect(missingHosts(Object.fromEntries(missing.map(name => [name, 'https://api.example.com'])))).toEqual(['VITE_SHARED_HOST'])
+})
+
+test('.env.example lists the host of every service', async () => {
+  for (const name of names) vi.stubEnv(name, 'https://api.example.com')
+  const { appConfig, chats, hosts } = await import('../src/config')
+  const addresses = Object.values({ ...appConfig, ...hosts, ...chats })
+  expect(addresses.filter(address => address.startsWith(location.origin))).toEqual([])
 })

@@ -9,7 +9,7 @@ const floors = [
   ['pages'],
   ['features'],
   ['components'],
-  ['composables', 'utils'],
+  ['composables', 'links', 'utils'],
   ['api'],
   ['store'],
   ['config'],

@@ -7,7 +7,7 @@ import { chromiumPath, fakeDevices } from './browser.mjs'
 import { chooseFiles } from './files.mjs'
 import { Network } from './network.mjs'
 import { startServer } from './server.mjs'
-import { signIn } from './sign-in.mjs'
+import { keep, signIn } from './sign-in.mjs'
 import { hasWebKit, openWebKit, webkitPackages } from './webkit.mjs'
 
 const help = `npm run look -- [routes] [options]
@@ -130,11 +130,7 @@ async function walk(network, route) {
   const { page } = network
   const steps = stepsOn(network)
   await page.goto(`${address}/icons/veldra.svg`)
-  await page.evaluate(values => {
-    for (const [key, value] of Object.entries(values)) {
-      (key.startsWith('tab_') ? sessionStorage : localStorage).setItem(key, JSON.stringify(value))
-    }
-  }, await storedBefore())
+  await page.evaluate(keep, await storedBefore())
   page.on('pageerror', error => console.log('page error:', error.message))
   page.on('console', message => message.type() === 'error' && console.log('console:', message.text()))
   page.on('requestfailed', request => console.log('failed request:', request.url().slice(0, 120)))

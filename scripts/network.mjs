@@ -63,7 +63,7 @@ export class Network {
   sent = path => this.calls.filter(call => fits(path, call)).map(call => call.fields)
 
   /**
-   * The service turns a path down, in its own form. This and the next three give the function that ends it.
+   * The service turns a path down, in its own form. This and the next four give the function that ends it.
    * @param {Path} path
    * @param {Times & { message?: string, code?: number }} options
    */
@@ -77,6 +77,16 @@ export class Network {
    * @param {Times} options
    */
   drop = (path, { once } = {}) => this.#meet(path, once, route => route.abort())
+
+  /**
+   * The service does what is asked, and its reply is lost.
+   * @param {Path} path
+   * @param {Times} options
+   */
+  loseReply = (path, { once } = {}) => this.#meet(path, once, async route => {
+    await route.fetch()
+    await route.abort()
+  })
 
   /**
    * A success with this `data` comes in place of the stand-in's reply.

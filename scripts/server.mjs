@@ -33,15 +33,6 @@ export async function startServer() {
   return running(await server.listen())
 }
 
-/** See `modulesInReach` in bundle.mjs. */
-const modulesInReach = {
-  name: 'modules-in-reach',
-  configurePreviewServer: ({ middlewares }) => void middlewares.use((request, _, next) => {
-    if (/^\/(src|sandbox)\/.*\.(ts|vue)$/.test(request.url)) request.url += '.js'
-    next()
-  }),
-}
-
 /**
  * Builds the app, in a process that gives its memory back, and serves it with the sandbox.
  * @param {'journeys' | 'production'} kind
@@ -49,7 +40,6 @@ const modulesInReach = {
 export async function serveBundle(kind) {
   const outDir = join(ownFolder(), 'dist')
   await promisify(execFile)(process.execPath, ['scripts/bundle.mjs', outDir, kind])
-  const plugins = [contentPolicy, modulesInReach]
-  const server = await preview({ logLevel: 'error', plugins, build: { outDir }, preview: anyPort })
+  const server = await preview({ logLevel: 'error', plugins: [contentPolicy], build: { outDir }, preview: anyPort })
   return { ...running(server), outDir }
 }

@@ -1,6 +1,15 @@
-/** Signs in at the sandbox, with the code that it sends; an unknown number makes a new member. */
+/**
+ * Runs in the page: fills the storage before the app starts.
+ * @param {Record<string, unknown>} values
+ */
+export function keep(values) {
+  for (const [key, value] of Object.entries(values)) {
+    (key.startsWith('tab_') ? sessionStorage : localStorage).setItem(key, JSON.stringify(value))
+  }
+}
 
 /**
+ * Signs in at the sandbox, with the code that it sends; an unknown number makes a new member.
  * @param {string} address of the server that runs the sandbox
  * @param {string} phone
  * @returns {Promise<Record<string, unknown>>} what a signed-in app keeps in its storage

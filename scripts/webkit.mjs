@@ -4,6 +4,7 @@ import { once } from 'node:events'
 import { createServer } from 'node:net'
 import { setTimeout as wait } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
+import { keep } from './sign-in.mjs'
 
 /** Debian's packages. The last one has the usual formats of videos. */
 export const webkitPackages = ['webkit2gtk-driver', 'xvfb', 'gstreamer1.0-libav']
@@ -94,13 +95,11 @@ export async function openWebKit({ width = 390, height = 844 } = {}) {
     /**
      * Starts the app at its address.
      * @param {string} url
-     * @param {object} stored what storage holds beforehand
+     * @param {Record<string, unknown>} stored what storage holds beforehand
      */
     async start(url, stored) {
       await goto(new URL('/icons/veldra.svg', url).href)
-      await evaluate(values => {
-        for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
-      }, stored)
+      await evaluate(keep, stored)
       await goto(url)
       await evaluate(() => {
         globalThis.faults = []

@@ -38,7 +38,6 @@ export const appConfig = {
 
 /** Addresses beside the table. */
 export const hosts = {
-  /** Pictures that the app itself names, such as icons and backgrounds: append "/static/image/…". */
   images: host('IMAGES'),
   /** Files of the former web site. */
   storage: host('STORAGE'),
@@ -59,6 +58,9 @@ function socketOn(name: string, port: number) {
   const server = settings[`VITE_${name}_SOCKET_HOST`] || settings[`VITE_${name}_HOST`]
   return server ? `wss://${/^(?:\w+:\/\/)?([^/:]*)/.exec(server)![1]}:${port}` : `${host(name).replace(/^http/, 'ws')}/${port}`
 }
+
+/** The address of a picture that the app itself names, such as an icon or a background. */
+export const picture = (path: string) => `${hosts.images}/static/image/${path}`
 
 /** The sockets of the business chat and the live rooms: append the query. */
 export const sockets = {

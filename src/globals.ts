@@ -3,10 +3,10 @@ import { type App, type Component, defineAsyncComponent } from 'vue'
 import { $get, $post, $request, $requestAdditional, $uploadUrl, $uploadVideo } from '@/api/legacy'
 import { $url, apiRequest } from '@/api/shop'
 import { $debug } from '@/config'
+import { $examineUrl, $logicJump, $toroute } from '@/links'
 import { useShareSheet } from '@/platform/share-sheet'
 import * as $store from '@/store'
 import { $getCurrentEnvironment, $platform, $unitType } from '@/platform/client'
-import { $examineUrl, $logicJump, $toroute } from '@/utils/links'
 import { $objArrDe } from '@/utils/lists'
 
 export const globals = {

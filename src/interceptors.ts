@@ -1,9 +1,9 @@
 /** What stands between every screen and the platform. */
+import { wantsToSignIn } from '@/composables/questions'
 import { beforeRequest, withQuery } from '@/platform/request'
 import { beforeOpen, beforeSwitchTab, decode, encode, openScreen } from '@/platform/screens'
 import { forget, store } from '@/platform/storage'
 import { isSignedIn } from '@/store/member'
-import { wantsToSignIn } from '@/utils/sign-in-question'
 
 declare module '@/platform/storage' {
   interface StoredValues {

@@ -1,9 +1,9 @@
 /** Follows the link that opened the app. */
+import { videoFeed } from '@/links/menu'
 import { phone } from '@/platform/phone'
 import { encode, openScreen, type Outcome, redirectTo, relaunch, stack, switchTab } from '@/platform/screens'
 import { store } from '@/platform/storage'
 import { $getCurrentEnvironment } from '@/platform/client'
-import { videoFeed } from '@/utils/menu'
 
 type LaunchArguments = Partial<Record<string, string | number>>
 

@@ -3,7 +3,7 @@ import { randomInt } from 'node:crypto'
 import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import { chooseFiles } from '../scripts/files.mjs'
 import { Network } from '../scripts/network.mjs'
-import { codeIn, signIn } from '../scripts/sign-in.mjs'
+import { codeIn, keep, signIn } from '../scripts/sign-in.mjs'
 
 export { expect }
 
@@ -28,7 +28,7 @@ const notFaults = /^(Failed to load resource|WebSocket connection to|\[vite\]|Ex
 /** The number of a member yet unknown, also to a sandbox that other runs share. */
 export const newPhone = () => `137${randomInt(1e7, 1e8)}`
 
-/** `refuse`, `drop`, `hold`, `answer` and `sent` come with the network. */
+/** `refuse`, `drop`, `loseReply`, `hold`, `answer` and `sent` come with the network. */
 export class App extends Network {
   /** What the page reported as faults; a journey that provokes one takes it out. */
   readonly faults: string[] = []
@@ -51,11 +51,7 @@ export class App extends Network {
   async open(route = '', { platform, launch, member, stored = {} }: Opening = {}) {
     const session = member ? await signIn(address, member === true ? this.phone : member) : {}
     await this.page.goto(`${address}/icons/veldra.svg`)
-    await this.page.evaluate(values => {
-      for (const [key, value] of Object.entries(values)) {
-        (key.startsWith('tab_') ? sessionStorage : localStorage).setItem(key, JSON.stringify(value))
-      }
-    }, { guidePage: true, ...session, ...stored })
+    await this.page.evaluate(keep, { guidePage: true, ...session, ...stored })
     const link = launch && `&launch=${encodeURIComponent(JSON.stringify(launch))}`
     await this.page.goto(`${address}/${platform ? `?platform=${platform}${link ?? ''}` : ''}${route && `#${route}`}`)
     await this.page.locator('.screen:not(.covered)').waitFor()

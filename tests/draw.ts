@@ -1,5 +1,6 @@
 /** For tests: draws a control on its own, notes its events in order, and taps it as a member would. */
-import { type Component, createApp, h, nextTick } from 'vue'
+import { type Component, createApp, h } from 'vue'
+import { settle } from './on-screen'
 
 export async function draw(control: Component, props: Record<string, unknown> = {}, face = '') {
   const events: [name: string, payload?: unknown][] = []
@@ -34,9 +35,4 @@ export async function draw(control: Component, props: Record<string, unknown> = 
       await settle()
     },
   }
-}
-
-async function settle() {
-  for (let turn = 0; turn < 5; turn++) await nextTick()
-  await new Promise(resolve => setTimeout(resolve))
 }

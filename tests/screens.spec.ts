@@ -1,24 +1,17 @@
 /** Opens every declared screen with the sandbox, and with services that fail. With AREA, only that area's screens. */
-import { existsSync, readdirSync } from 'node:fs'
-import type { routes as Routes } from '../src/routes'
+import { areaOf, areas } from '../scripts/areas.mjs'
 import { type App, expect, test } from './app'
 import type { Samples } from './samples'
 import { type Condition, conditions, Inspector } from './screens/inspect'
 
 const { AREA } = process.env
-const areas: { default: Samples, sources?: string[] }[] = []
-for (const area of AREA ? [AREA] : readdirSync('tests')) {
-  if (existsSync(`tests/${area}/samples.ts`)) areas.push(await import(`./${area}/samples.ts`))
-}
-const samples: Samples = Object.assign({}, ...areas.map(area => area.default))
+const samplesOf: Record<string, Samples> = {}
+for (const area of areas) samplesOf[area] = (await import(`./${area}/samples.ts`) as { default: Samples }).default
+const samples: Samples = Object.assign({}, ...Object.values(samplesOf))
 
-const isAsked = (route: string) =>
-  !AREA || route in samples || !!areas[0]?.sources?.some(source => `src/${route}.vue`.startsWith(source))
+const isAsked = (route: string) => !AREA || route in samplesOf[AREA]! || areaOf(`src/${route}.vue`) === AREA
 
-const declaredScreens = ({ page }: App) => page.evaluate(async () => {
-  const { routes } = await import('/src/routes.ts' as string) as { routes: typeof Routes }
-  return Object.keys(routes)
-})
+const declaredScreens = ({ page }: App) => page.evaluate(() => Object.keys(veldra.routes))
 
 test('every sample names a declared screen', async ({ app }) => {
   await app.open()

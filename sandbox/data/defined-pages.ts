@@ -54,7 +54,7 @@ const searchtypearr = [
 ]
 const searchHeader = (params: object) => block(
   'fixedsearch',
-  { background: '#fff', leftnavcolor: '#0f7a7e', rightnavcolor: '#fff', searchbackground: '#f2f4f5', searchtextcolor: '#4a5258', opacity: '0.8' },
+  { background: '#fff', leftnavcolor: '#0f7a7e', rightnavcolor: '#fff', searchbackground: '#f2f4f5', searchtextcolor: '#3f474d', opacity: '0.8' },
   { searchtypearr, leftnavicon: '-search', leftnavimg: picture('logo-veldra'), rightnavimg: picture('tab-search'), ...params },
 )
 

@@ -1,7 +1,11 @@
 /** The sandbox's phone: asks the person at the screen what a real one would do by itself. */
-import { createApp } from 'vue'
+import { createApp, h, reactive, ref } from 'vue'
+import { globals, registerControls } from '@/globals'
 import { type Phone, usePhone } from '@/platform/phone'
 import { browserPhone } from '@/platform/phone/browser'
+import * as screens from '@/platform/screens'
+import { routes } from '@/routes'
+import { state } from '@/store'
 import { wechatAccounts } from './accounts'
 import PhoneOverlay from './PhoneOverlay.vue'
 import { ask, hasQuit, receive } from './questions'
@@ -117,3 +121,27 @@ const place = document.createElement('div')
 place.id = 'sandbox-phone'
 document.body.append(place)
 createApp(PhoneOverlay).mount(place)
+
+const richText = () => import('@/utils/rich-text')
+
+/** What journeys and measures take hold of behind the screens. They may declare screens of their own when they hear. */
+const reach = {
+  ...screens,
+  browserPhone,
+  createApp,
+  globals,
+  h,
+  phone: sandboxPhone,
+  reactive,
+  ref,
+  registerControls,
+  richText,
+  routes,
+  state,
+  usePhone,
+}
+declare global {
+  var veldra: typeof reach
+}
+globalThis.veldra = reach
+dispatchEvent(new Event('veldra'))

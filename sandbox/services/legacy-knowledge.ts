@@ -18,7 +18,7 @@ interface Entry {
 }
 
 const reviews = {
-  waiting: { status_text: '审核中', status_color: '#b26a00' },
+  waiting: { status_text: '审核中', status_color: '#a35a00' },
   passed: { status_text: '已通过', status_color: '#2f7347' },
   rejected: { status_text: '未通过', status_color: '#c8372d' },
 }

@@ -1,18 +1,15 @@
 /** A pushed message in a long conversation of the business chat, against one in a short conversation. */
-import { signIn } from '../sign-in.mjs'
-import { openPage, report, serveApp } from './copy.mjs'
+import { keep, signIn } from '../sign-in.mjs'
+import { median, openPage, report, serveApp } from './page.mjs'
 
 const lengths = [20, 5000]
 const pushes = 41
-
-const median = times => times.toSorted((a, b) => a - b)[times.length >> 1]
 
 /**
  * Times each frame of the socket until its bubble is painted. The frame is held back until the screen is about to be
  * drawn: the wait for that moment would hide the app's own work.
  */
-function addStopwatch(session) {
-  for (const [key, value] of Object.entries(session)) localStorage.setItem(key, JSON.stringify(value))
+function addStopwatch() {
   const listen = WebSocket.prototype.addEventListener
   WebSocket.prototype.addEventListener = function (kind, hear) {
     listen.call(this, kind, kind !== 'message' ? hear : frame => requestAnimationFrame(() => {
@@ -67,7 +64,8 @@ async function openConversation(address, length, at) {
   for (let number = 1; number < length; number++) await push(number)
 
   const { page, devtools } = await openPage(`${address}/manifest.webmanifest`)
-  await page.addInitScript(addStopwatch, reader.session)
+  await page.addInitScript(addStopwatch)
+  await page.evaluate(keep, reader.session)
   await page.goto(`${address}/#/pages/quotientgroup/businessgroup_chat?type=1&user_id=${writer.id}`)
   await page.locator('.bubble').first().waitFor()
   await page.evaluate(pageToStart, length)

@@ -1,14 +1,12 @@
 /** The feed of short videos, swiped by a finger through the sandbox's posts. */
 import { signIn } from '../sign-in.mjs'
-import { heapOf, openPage, report, serveApp } from './copy.mjs'
+import { heapOf, median, openPage, report, serveApp } from './page.mjs'
 
 const swipes = 200
 /** Those of the sample's first two pages, which hold only videos. */
 const timedSwipes = 19
 /** The engine compiles much of what a swipe runs during these, which takes memory once. */
 const warmUp = 20
-
-const median = times => times.toSorted((a, b) => a - b)[times.length >> 1]
 
 /** Makes the feed so long that every swipe brings a new post. */
 async function publishPosts(address) {

@@ -1,8 +1,8 @@
 /** From the tap to the drawn screen where nothing of it is on the phone yet, over a phone's line. */
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { signIn } from '../sign-in.mjs'
-import { median, openPage, report, serveApp } from './copy.mjs'
+import { keep, signIn } from '../sign-in.mjs'
+import { median, openPage, report, serveApp } from './page.mjs'
 import { serveOverLine } from './line.mjs'
 import { readVisits } from './visits.mjs'
 
@@ -20,13 +20,9 @@ function homes(screens) {
 
 /** Opens the home screen on a phone that has nothing, and waits until no more comes ahead. */
 async function start(address, session, serviceWorkers) {
-  const opened = await openPage(address, {
-    serviceWorkers,
-    prepare: page => page.addInitScript(values => Object.entries(values)
-      .forEach(([key, value]) => localStorage.setItem(key, JSON.stringify(value))), session),
-  })
-  await opened.page.waitForFunction(() => performance.getEntriesByName('drawn').length)
-  return opened.page
+  const { page } = await openPage(address, { serviceWorkers, prepare: page => page.addInitScript(keep, session) })
+  await page.waitForFunction(() => performance.getEntriesByName('drawn').length)
+  return page
 }
 
 /** Nothing where a file is no route of its own. */

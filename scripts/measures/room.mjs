@@ -1,7 +1,7 @@
 /** A live room that gets chat frames without a pause, over the sandbox's socket, on a phone's processor. */
 import { WebSocket } from 'ws'
-import { signIn } from '../sign-in.mjs'
-import { openPage, report, serveApp } from './copy.mjs'
+import { keep, signIn } from '../sign-in.mjs'
+import { openPage, report, serveApp } from './page.mjs'
 
 const perSecond = 50
 const seconds = 60
@@ -33,7 +33,7 @@ async function chatter(address) {
 export async function measureRoom() {
   const { address } = await serveApp()
   const { page, devtools } = await openPage(`${address}/manifest.webmanifest`)
-  await page.evaluate(token => localStorage.setItem('token', JSON.stringify(token)), (await signIn(address, '13700000300')).token)
+  await page.evaluate(keep, await signIn(address, '13700000300'))
   await page.goto(`${address}/#/pages/livebroadcast/audiencelive?room_id=${room.id}&broadcaster_id=${room.anchor}`)
   await page.waitForFunction(() => document.querySelector('video')?.currentTime > 1)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })

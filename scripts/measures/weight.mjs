@@ -1,5 +1,5 @@
 /** What a member downloads: to see the first screen, before the first tap, and for each further screen. */
-import { median, openPage, report, serveApp } from './copy.mjs'
+import { median, openPage, report, serveApp } from './page.mjs'
 import { readVisits, weigh } from './visits.mjs'
 
 const kB = bytes => `${(bytes / 1000).toFixed(1)} kB`

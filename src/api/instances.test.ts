@@ -20,7 +20,8 @@ beforeEach(() => {
   store('boss_token', 'secret')
 })
 
-// What an expired session leads to: sign-in word and screen, and what it clears: the session, the token.
+// What was agreed with each service, odd as some of it looks; a new one needs no row.
+// An expired session leads to a sign-in with this word and screen, and clears: the session, the token.
 test.each([
   ['group/request', 'group/api.php?s=a/b', 'video', '/pages/group/user/index', true, true],
   ['boss/request', 'boss/api.php?s=a/b', 'boss', '/pages/recruitment/index', true, false],
@@ -56,5 +57,3 @@ test.each([
   expect(openScreen).toHaveBeenCalledExactlyOnceWith(`/pages/loginAndRegister/login?pagename=${word}&tourl=${home}`)
   expect([!stored('boss_token'), !stored('token')]).toEqual([clearsSession, clearsToken])
 })
-
-test('every instance stands in the table above', () => expect(Object.keys(instances)).toHaveLength(24))

@@ -16,7 +16,7 @@ export interface PagedList<Row = unknown, Data = unknown> {
   reply?: Partial<Data>
   /** Asks the next page, or the one that failed. */
   next: () => Promise<void>
-  /** Asks whether a list that has ended has grown since. */
+  /** Asks the next page of a list that has begun, also whether one that has ended has grown since. */
   askAgain: () => Promise<void>
   /** Asks the first page again; the old rows stay until it comes. */
   refresh: () => Promise<void>
@@ -76,7 +76,7 @@ export function usePagedList<Row>(
     page: 0,
     reply: undefined,
     next: async () => list.state === 'waiting' || list.state === 'failed' ? ask() : undefined,
-    askAgain: async () => list.state === 'ended' ? ask() : undefined,
+    askAgain: async () => list.state === 'idle' || list.state === 'loading' ? undefined : ask(),
     refresh() {
       isFirstDue = true
       return ask()

@@ -1,11 +1,13 @@
+export const toBase64 = (bytes: Uint8Array) => btoa(Array.from(bytes, byte => String.fromCharCode(byte)).join(''))
+export const fromBase64 = (text: string) => Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
+
 /** Base64 of a text's UTF-8 bytes, as the services write it. */
 export const base64Codec = {
-  encode: (text: string) => btoa(Array.from(new TextEncoder().encode(text), byte => String.fromCharCode(byte)).join('')),
+  encode: (text: string) => toBase64(new TextEncoder().encode(text)),
   /** Nothing, where it isn't such a text. */
   decode(encoded: string) {
     try {
-      const bytes = Uint8Array.from(atob(encoded), letter => letter.charCodeAt(0))
-      return new TextDecoder('utf-8', { fatal: true }).decode(bytes)
+      return new TextDecoder('utf-8', { fatal: true }).decode(fromBase64(encoded))
     } catch {
       return undefined
     }

@@ -1,22 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = [
-  'src/pages/alliance',
-  'src/pages/ipmake/unionpage',
-  'src/pages/KRvideo/my/supply',
-  'src/pages/KRvideo/my/detail.vue',
-  'src/features/alliance',
-  'src/features/team',
-  'src/features/goods',
-  'src/features/supply-shop',
-  'src/features/sections',
-  'src/features/slides',
-  'src/api/union',
-  'sandbox/services/union',
-  'sandbox/data/alliance',
-  'sandbox/pictures/areas/alliance',
-]
-
 const section = { title: '企业简介', list: [{ field: 'describe', type: 'editor', title: '企业简介', value: '<p>岭南茶商</p>' }] }
 
 export default {
@@ -29,8 +12,6 @@ export default {
   'pages/alliance/supply': 'id=101',
   'pages/alliance/supply-store': 'id=101',
   'pages/alliance/detail': 'id=101',
-  'pages/KRvideo/my/supply': 'id=10001',
-  'pages/KRvideo/my/detail': 'id=101',
   'pages/alliance/companyDetails': 'id=101',
   'pages/alliance/companyinfo': 'id=101',
   'pages/alliance/brief_introduction': 'id=101',

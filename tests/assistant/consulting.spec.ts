@@ -126,6 +126,25 @@ for (const { chat, settings, records, recharge, answers } of families) {
     await expect(log(page)).not.toContainText('产线改造要多久？')
   })
 
+  test(`after a clearing without a reply ${chat} shows what the service has`, async ({ app, page }) => {
+    await app.open(`${chat}?type=1&scene=1&id=10002`, { member: true })
+    await ask(page, '产线改造要多久？')
+    await expect(log(page)).toContainText('六到八周')
+    await app.tap('聊天设置')
+    await app.drop('seek/questionclear', { once: true })
+    await app.tap('清空聊天记录')
+    await app.back()
+    await app.hasSent('seek/questionlist')
+    await app.quiet()
+    await expect(log(page)).toContainText('六到八周')
+    await app.tap('聊天设置')
+    await app.loseReply('seek/questionclear', { once: true })
+    await app.tap('清空聊天记录')
+    await app.back()
+    await app.isOn(chat)
+    await expect(log(page)).not.toContainText('六到八周')
+  })
+
   test(`pairs kept on ${answers} are saved once, and answer those who ask`, async ({ app, page }) => {
     await app.open(answers)
     await app.isOn('/pages/loginAndRegister/login?pagename=video&tourl=/pages/brain/my')

@@ -67,6 +67,9 @@ for (const { editor, feed, article, own, published } of families) {
     await say(app, '好  文[%3] ')
     await app.hasSent('seek/hotspotcomment', { content: '[{"type":"text","conten":"好  文"},{"type":"img","conten":"3"}]' })
     await app.sees('1条评论')
+    await app.loseReply('seek/hotspotcomment', { once: true })
+    await say(app, '再来一次')
+    await app.sees('2条评论')
 
     await app.open(own)
     await app.page.getByRole('tab', { name: '已发布' }).click()

@@ -126,6 +126,22 @@ for (const { list, form, nameLabel } of [
   })
 }
 
+for (const [methods, settleIn] of [
+  ['/pages/brain/Merchant/selectadd', application],
+  ['/pages/AIbrain/addemployeeway', '/pages/AIbrain/settlein_enterprise'],
+] as const) {
+  test(`who has no enterprise finds the way to one on ${methods}`, async ({ app }) => {
+    await app.drop('shop/index/companyaddmethod', { once: true })
+    await app.open(methods, { member: true })
+    await app.sees('加载失败')
+    await app.seesNo('企业入驻')
+    await app.tap('重新加载')
+    await app.sees('请先完成企业入驻')
+    await app.tap('企业入驻')
+    await app.isOn(settleIn)
+  })
+}
+
 test('every employee can be found and edited, the eleventh too', async ({ app }) => {
   await app.call(`${shop}apply`, { auth_type: 1, company_name: `远山${app.phone}`, idcard_name: '岳远山', idcard_number: identity })
   for (let at = 11; at; at--) {

@@ -1,14 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = [
-  'src/pages/brain',
-  'src/pages/AIbrain',
-  'src/features/assistant',
-  'src/api/seek',
-  'sandbox/services/seek',
-  'sandbox/pictures/areas/seek',
-]
-
 export default {
   'pages/brain/DigitalAvatar/fenshenlist': 'type=1&title=我的分身',
   'pages/brain/DigitalAvatar/fenshensite': 'role_id=1',

@@ -5,7 +5,7 @@ const chat = '/pages/quotientgroup'
 
 test('a member edits nickname, gender, region and signature', async ({ app, page }) => {
   await chatMember(app, '安然')
-  await app.drop('region/all', { once: true })
+  const mend = await app.drop('region/all')
   await app.open(`${chat}/businessgroup_my`, { member: true })
   await app.sees('我的二维码')
   await app.tap('账号设置')
@@ -25,6 +25,8 @@ test('a member edits nickname, gender, region and signature', async ({ app, page
   await expect(page.getByRole('button', { name: /性别\s*男/ })).toBeVisible()
 
   await app.tap('地区')
+  await app.sees('加载失败')
+  mend()
   await app.tap('加载失败，点击重试')
   await app.sees('天津市')
   await app.refuse('user/updateuserinfo', { once: true })

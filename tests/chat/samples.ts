@@ -1,17 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = [
-  'src/pages/quotientgroup',
-  'src/components/chat',
-  'src/features/keyword-search',
-  'src/features/contacts',
-  'src/api/bizgroup',
-  'src/api/heartbeat-socket',
-  'sandbox/services/bizgroup',
-  'sandbox/data/bizgroup',
-  'sandbox/pictures/areas/chat',
-]
-
 /** 13800138000 owns the group 1, is a friend of 10002, and has a request of 10007's waiting. */
 export default {
   'pages/quotientgroup/businessgroup_chat': 'type=1&user_id=10002',

@@ -21,9 +21,11 @@ for (const { route, name, path } of [
 ]) {
   test(`"${name}" on ${route} takes a double tap for one, and a later tap for another`, async ({ app }) => {
     await app.open(route, { member: true })
-    await expect(app.find(name)).toBeVisible()
+    // A counter's name goes on with its count.
+    const button = app.find(new RegExp(`^${name}( \\d+)?$`))
+    await expect(button).toBeVisible()
     await app.quiet()
-    const { x, y, width, height } = (await app.find(name).boundingBox())!
+    const { x, y, width, height } = (await button.boundingBox())!
     const middle: [number, number] = [x + width / 2, y + height / 2]
     await tapSlowlyTwice(app, middle)
     expect(app.sent(path)).toHaveLength(1)

@@ -116,10 +116,17 @@ test('a letter typed elsewhere takes nothing from a text', async ({ app }) => {
     ['<p><font color="red" size="5">红</font></p>', '<p><span style="font-size: x-large; color: red;">红</span></p>'],
     ['<p><span style="background:yellow">黄</span></p>', '<p><span style="background-color: yellow;">黄</span></p>'],
     ['<p><del>删</del><small>小</small></p>', '<p><s>删</s><span style="font-size: smaller;">小</span></p>'],
-    ['<center>中</center>', '<p style="text-align: center;">中</p>'],
+    ['<center>中</center>', '<p style="text-align: center; margin-bottom: 0px; margin-top: 0px;">中</p>'],
     ['<p style="text-indent:2em">首<b>行</b></p>', '<p style="text-indent: 2em;">首<strong>行</strong></p>'],
     ['<p style="margin: 0; font-weight: 600; white-space: normal">网页</p>', '<p style="margin-bottom: 0px; margin-top: 0px;"><strong>网页</strong></p>'],
+    ['<p style="color: red">致电<a href="tel:1">前台</a></p>', '<p><span style="color: red;">致电</span><a href="tel:1" rel="noopener noreferrer" target="_blank">前台</a></p>'],
+    ['<ul><li><p style="margin: 0">项</p></li></ul>', '<ul><li style="margin-bottom: 0px; margin-top: 0px;">项</li></ul>'],
+    ['甲<strike>乙</strike><small>丙</small>丁', '<p style="margin-bottom: 0px; margin-top: 0px;">甲<s>乙</s><span style="font-size: smaller;">丙</span>丁</p>'],
+    ['<ol><li>一</li><li>二</li></ol><ol><li>又一</li></ol>'],
     // Nothing in the editor says the same: these stay whole.
+    ['<ul style="list-style-type:none"><li>无点</li></ul>'],
+    ['<ul><li>一项<br>两行</li></ul>'],
+    ['<div style="height:20px;background:red"></div>'],
     ['<p><span style="display:inline-block;background:#f00">标签</span>后</p>'],
     ['<p style="font-size:28rpx">尺寸</p>'],
     ['<p>用 <code>npm</code></p>'],
@@ -137,8 +144,60 @@ test('a letter typed elsewhere takes nothing from a text', async ({ app }) => {
   await write(app, '!')
   const parts = (await written(app))!.split(/<h1>下!?<\/h1>/)
   expect(parts).toEqual([...cases.map(([html, out = html]) => out), ''])
-  await expect(app.page.locator('kept-piece')).toHaveCount(11)
+  await expect(app.page.locator('kept-piece')).toHaveCount(15)
   await expect(app.page.locator('kept-piece :is(iframe, embed, svg)')).toHaveCount(0)
+})
+
+test('lines stay as far apart as they were, whatever parts them', async ({ app }) => {
+  await open(app, [
+    '<p style="text-indent: 2em">首行<br>次行<br><br>隔行</p><p></p><p>段落</p>散行<br>又一行<div>区块</div>\n<div>区块下<br></div>',
+    '<div style="margin: 20px 0"><p>留白</p><p><span style="color: red">红<br>红下</span></p></div>',
+    '<h1>标题<br>副标题</h1><ul><li><p>一项</p></li><li>二项<br></li></ul><div>末行</div>',
+  ].join(''))
+  const places = () => app.page.locator('.html-view').evaluate(view => {
+    const texts = document.createTreeWalker(view, NodeFilter.SHOW_TEXT, text => text.nodeValue!.trim() ? 1 : 3)
+    const start = view.getBoundingClientRect()
+    const seen: string[] = []
+    while (texts.nextNode()) {
+      const range = document.createRange()
+      range.selectNodeContents(texts.currentNode)
+      const { left, top } = range.getBoundingClientRect()
+      seen.push(`${texts.currentNode.nodeValue} ${Math.round(left - start.left)} ${Math.round(top - start.top)}`)
+    }
+    return seen
+  })
+  const before = await places()
+  expect(before).toHaveLength(16)
+  await write(app, '!')
+  await expect(app.page.locator('.html-view')).toContainText('末行!')
+  await expect(app.page.locator('kept-piece')).toHaveCount(0)
+  expect(await places()).toEqual([...before.slice(0, -1), before.at(-1)!.replace('末行', '末行!')])
+
+  await app.page.keyboard.type('\n新')
+  expect(await written(app)).toMatch(/<p style="margin-bottom: 0px; margin-top: 0px;">新<\/p>$/)
+})
+
+test('a pasted word stays in its line', async ({ app }) => {
+  await open(app, '<p>公司</p>')
+  await app.page.locator(editor).press('Control+Home')
+  await app.page.locator(editor).evaluate(area => {
+    const clipboardData = new DataTransfer()
+    clipboardData.setData('text/html', '<b>茶</b>')
+    area.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+  })
+  await expect.poll(() => written(app)).toBe('<p><strong>茶</strong>公司</p>')
+})
+
+test('only what is selected loses its formats', async ({ app }) => {
+  await open(app, '<p style="text-align: center;"><strong>公司</strong></p><p style="line-height: 2;">茶</p>')
+  await app.page.locator(editor).press('Control+Home')
+  await app.page.keyboard.press('ArrowRight')
+  await app.page.keyboard.press('Shift+ArrowRight')
+  await app.tap('清除格式')
+  expect(await written(app)).toBe('<p style="text-align: center;"><strong>公</strong>司</p><p style="line-height: 2;">茶</p>')
+  await app.page.keyboard.press('Control+Shift+End')
+  await app.tap('清除格式')
+  expect(await written(app)).toBe('<p style="text-align: center;"><strong>公</strong>司</p><p>茶</p>')
 })
 
 test('text can be written above and below what is kept, and loses its formats alone', async ({ app }) => {

@@ -65,7 +65,7 @@ test('nothing plays in the background or under another screen', async ({ app, pa
   await setHidden(false)
   await plays(app, 'clip-0')
 
-  await page.evaluate(async () => (await import('/src/platform/screens/index.ts' as string)).openScreen('/gallery'))
+  await page.evaluate(() => veldra.openScreen('/gallery'))
   await expect.poll(() => playing(app)).toEqual([])
   await page.keyboard.press('ArrowDown')
   await app.back()

@@ -22,7 +22,7 @@ const texts: [text: string, left: string][] = [
 test('what a service sends can neither run nor cover the app', async ({ app }) => {
   await app.open('/gallery?section=content')
   const cleaned = await app.page.evaluate(async dirty => {
-    const { cleanHtml } = await import('/src/utils/rich-text.ts' as string) as typeof import('../../src/utils/rich-text')
+    const { cleanHtml } = await veldra.richText()
     return dirty.map(text => {
       const place = document.body.appendChild(document.createElement('div'))
       const left = place.innerHTML = cleanHtml(text)

@@ -1,19 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = [
-  'src/pages/college',
-  'src/pages/legalaffairs',
-  'src/pages/ZodevoDadarud',
-  'src/features/courses',
-  'src/api/courses',
-  'src/api/school',
-  'src/api/legal',
-  'src/api/golden',
-  'sandbox/services/courses',
-  'sandbox/data/courses',
-  'sandbox/pictures/areas/courses',
-]
-
 const order = `data=${encodeURIComponent(btoa('[{"goods_id":1,"stock":1,"spec":[]}]'))}`
 
 const portal = (folder: string, word: string) => ({

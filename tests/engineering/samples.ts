@@ -1,12 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = [
-  'src/pages/engineering',
-  'src/api/engineering',
-  'sandbox/services/engineering',
-  'sandbox/pictures/areas/engineering',
-]
-
 export default {
   'pages/engineering/projectdetails': 'id=2',
   'pages/engineering/teamdetails': 'id=1',

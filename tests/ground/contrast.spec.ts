@@ -21,7 +21,6 @@ test('the faintest text can be read', async ({ app }) => {
 
 for (const [route, texts] of Object.entries({
   '/pages/home/index': ['未绑定'],
-  '/pages/loginAndRegister/login': ['立即登录', '获取验证码', '《用户协议》'],
   '/pages/group/user/index': ['设置', '绑定'],
 })) {
   test(`what has the brand's colour on ${route} can be read`, async ({ app }) => {

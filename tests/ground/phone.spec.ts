@@ -4,9 +4,9 @@ import type { Phone } from '../../src/platform/phone'
 import { expect, test } from '../app'
 
 /** Asks the app's phone for something; the answer comes once the person at the screen has chosen. */
-const ask = (page: Page, what: keyof Phone, ...values: unknown[]) => page.evaluate(async ([what, values]) => {
-  const { phone } = await import('/src/platform/phone/index.ts' as string)
-  return phone[what](...values).then((value: unknown) => value ?? 'done', (failure: Error) => failure.name)
+const ask = (page: Page, what: keyof Phone, ...values: unknown[]) => page.evaluate(([what, values]) => {
+  const phone = veldra.phone as unknown as Record<string, (...values: unknown[]) => Promise<unknown>>
+  return phone[what]!(...values).then(value => value ?? 'done', (failure: Error) => failure.name)
 }, [what, values] as const)
 
 const call = <T>(page: Page, path: string, data: object = {}): Promise<T> => page.evaluate(async ([path, data]) => {

@@ -27,6 +27,7 @@ test('it starts and signs in, and holds nothing of the sandbox', async ({ app })
   await app.page.goto(`${build.address}/#/pages/group/user/index`)
   await app.sees('我的邀请码')
 
+  expect(await app.page.evaluate(() => 'veldra' in globalThis)).toBe(false)
   const holdsSandbox = (file: string) => /\.(js|css|html)$/.test(file)
     && /sandbox-phone|x-sandbox|sandbox:\/\/|pages\/gallery/.test(readFileSync(join(build.outDir, file), 'utf8'))
   expect(readdirSync(build.outDir, { recursive: true, encoding: 'utf8' }).filter(holdsSandbox)).toEqual([])

@@ -1,24 +1,81 @@
 import type { Page } from '@playwright/test'
-import type * as Screens from '../../src/platform/screens'
 import { expect, test as base } from '../app'
+
+declare global {
+  /** What the screens have heard. */
+  var heard: string[]
+}
 
 type Call = 'openScreen' | 'redirectTo' | 'proceedTo' | 'relaunch' | 'closeScreensBeneath' | 'goBack' | 'switchTab'
 
-/** The screen stack alone, with screens that write down what they hear (`tests/stack`). */
+/** Runs in the page: a home screen and some more that write down what they hear. */
+function declareScreens() {
+  globalThis.heard = []
+  addEventListener('veldra', () => {
+    const { h, ref, routes, ...screens } = veldra
+    const screen = {
+      setup() {
+        const { route, query } = screens.useScreen()
+        const name = route.replace(/^pages\/|\/index$/g, '')
+        const tell = (what: string) => () => void heard.push(`${name} ${what}`)
+        screens.onReady(tell('ready'))
+        screens.onShow(tell('show'))
+        screens.onLoad(given => heard.push(`${name} load ${JSON.stringify(given)}`))
+        screens.onHide(tell('hide'))
+        screens.onUnload(tell('unload'))
+        screens.onReachBottom(tell('bottom'))
+        screens.onTitleButton(tell('button'))
+        screens.onBackPress(from => {
+          heard.push(`${name} back by ${from}`)
+          return !!query.stays
+        })
+        const isOpen = ref(!!query.popup)
+        screens.closeOnBack(isOpen, () => isOpen.value = false)
+        return () => h('div', { style: 'height: 3000px', onClick: tell('tap') }, [
+          h('button', { style: 'width: 100%', onClick: () => screens.openScreen('/pages/list') }, 'open'),
+          h('p', name),
+          h('input', { 'aria-label': `${name} input` }),
+          isOpen.value && h('p', 'pop-up'),
+        ])
+      },
+    }
+    /** Its page follows links by itself: `frames[0].location = …`. */
+    const web = { render: () => h('iframe', { src: '/icons/veldra.svg' }) }
+    const load = async () => ({ default: screen })
+    const broken = { setup() { throw new Error('broken') } }
+    const button = { text: '完成', color: '#191919', background: '#F8F8F8', width: '80rpx', fontSize: '30rpx' }
+    Object.assign(routes, {
+      'pages/home/index': { title: '首页', quitOnBack: true, load },
+      'pages/list': { title: '列表', load, buttons: [button] },
+      'pages/ip/ipShow': { load }, // a link that opens the app leads there
+      'pages/web': { title: '网页', load: async () => ({ default: web }) },
+      'pages/lost': { title: '失联', load: () => Promise.reject(new Error('offline')) },
+      'pages/broken': { title: '出错', load: async () => ({ default: broken }) },
+    })
+  })
+}
+
+/** The screen stack, with those screens. */
 class Stack {
   constructor(readonly page: Page) {}
 
-  async start(hash = '', first = '') {
-    await this.page.goto(`${process.env.APP_ADDRESS}/tests/stack/index.html${first && `?first=${encodeURIComponent(first)}`}${hash}`)
-    await this.page.locator('.screen-content').last().waitFor()
+  async start(address = '') {
+    await this.page.goto(`${process.env.APP_ADDRESS}/${address}`)
+    await this.isDrawn()
   }
+
+  async reload() {
+    await this.page.reload()
+    await this.isDrawn()
+  }
+
+  private isDrawn = () => this.page.locator('.screen-content').last().waitFor()
 
   /** `on` counts from the bottom of the stack, for what takes a screen. */
   call = (name: Call, value?: string | number, on?: number) => this.page.evaluate(async ([name, value, on]) => {
-    const { screens } = globalThis as unknown as { screens: typeof Screens }
-    const run = screens[name] as (value: unknown, screen: unknown) => Promise<unknown>
-    const outcome = await run(value, on === undefined ? undefined : screens.stack[on])
-    await screens.settled()
+    const run = veldra[name] as (value: unknown, screen: unknown) => Promise<unknown>
+    const outcome = await run(value, on === undefined ? undefined : veldra.stack[on])
+    await veldra.settled()
     return outcome
   }, [name, value, on] as const)
 
@@ -43,20 +100,22 @@ class Stack {
   shows = (link: number) => expect.poll(() => this.page.evaluate(() => frames[0]!.location.search)).toBe(`?${link}`)
 
   /** Waits until the browser's address names a screen too. */
-  isAt = (url: string) => expect(this.page).toHaveURL(new RegExp(`#/pages/${url.replace('?', '\\?')}$`))
+  isAt = (url: string) => expect(this.page).toHaveURL(new RegExp(`#/pages/${url.replace('?', '\\?')}(/index)?$`))
 
   /** The routes on the stack, from the bottom. */
   is = (...routes: string[]) => expect.poll(() => this.page.evaluate(async () => {
-    const { screens } = globalThis as unknown as { screens: typeof Screens }
-    await screens.settled() // the browser's history follows a moment later
-    return screens.stack.map(({ url }) => url.replace('/pages/', ''))
+    await veldra.settled() // the browser's history follows a moment later
+    return veldra.stack.map(({ url }) => url.replace(/^\/pages\/|\/index$/g, ''))
   })).toEqual(routes)
 
   /** What the screens have heard since the last time. */
-  heard = () => this.page.evaluate(() => (globalThis as unknown as { heard: string[] }).heard.splice(0))
+  heard = () => this.page.evaluate(() => heard.splice(0))
 }
 
-const test = base.extend<{ stack: Stack }>({ stack: async ({ page }, use) => use(new Stack(page)) })
+const test = base.extend<{ stack: Stack }>({ stack: async ({ page }, use) => {
+  await page.addInitScript(declareScreens)
+  await use(new Stack(page))
+} })
 
 test('a screen hears what happens to it, in order', async ({ stack }) => {
   await stack.start()
@@ -79,7 +138,7 @@ test('opens declared routes only, and says how it went', async ({ stack }) => {
   }
   expect(await stack.call('switchTab', '/pages/list')).toBe('failed')
   await stack.is('home', 'list', 'list?again')
-  await stack.call('redirectTo', '/pages/home')
+  await stack.call('redirectTo', '/pages/home/index')
   await stack.is('home', 'list', 'home')
   await stack.call('goBack', 2)
   await stack.is('home')
@@ -106,7 +165,7 @@ test('a query arrives exactly as written, also after a reload', async ({ stack }
   await stack.start()
   await stack.call('openScreen', `/pages/list?${query}`)
   await expect.poll(async () => (await stack.heard()).join()).toContain(expected)
-  await stack.page.reload()
+  await stack.reload()
   await expect.poll(async () => (await stack.heard()).join()).toContain(expected)
   await stack.start(`#/pages/list?${query}`)
   await expect.poll(async () => (await stack.heard()).join()).toContain(expected)
@@ -114,13 +173,13 @@ test('a query arrives exactly as written, also after a reload', async ({ stack }
 
 test('after a reload, back leads through the screens that were beneath', async ({ stack }) => {
   await stack.has('a', 'b', 'c', 'd')
-  await stack.page.reload()
+  await stack.reload()
   await stack.is('home', 'list?a', 'list?b', 'list?c', 'list?d')
   expect((await stack.heard()).filter(what => what.includes('load'))).toEqual(['list load {"d":""}'])
   await stack.page.goBack()
   await stack.is('home', 'list?a', 'list?b', 'list?c')
   await expect.poll(stack.heard).toContain('list load {"c":""}')
-  await stack.page.reload()
+  await stack.reload()
   await stack.call('goBack', 2)
   await stack.is('home', 'list?a')
   await stack.isAt('list?a')
@@ -132,7 +191,7 @@ test('after a reload, back leads through the screens that were beneath', async (
 
 test('an address opened from outside leads home, also after a reload', async ({ stack }) => {
   await stack.start('#/pages/list?a')
-  await stack.page.reload()
+  await stack.reload()
   await stack.is('list?a')
   await stack.page.goBack()
   await stack.is('home')
@@ -173,7 +232,7 @@ for (const call of ['closeScreensBeneath', 'relaunch'] as const) {
     if (call === 'closeScreensBeneath') await stack.shows(2)
     await stack.page.goForward()
     await stack.is('web')
-    await stack.page.reload()
+    await stack.reload()
     await stack.is('web')
     await stack.page.goBack()
     await stack.is('home')
@@ -211,15 +270,14 @@ test('a step that belongs to a screen leaves those above it alone', async ({ sta
   await stack.is('home', 'list?a', 'list?new', 'list?b')
   await stack.call('goBack')
   await stack.isAt('list?new')
-  await stack.page.reload()
+  await stack.reload()
   await stack.is('home', 'list?a', 'list?new')
 
   const outcome = await stack.page.evaluate(async () => {
-    const { screens } = globalThis as unknown as { screens: typeof Screens }
-    const closed = screens.topScreen.value!
-    await screens.goBack()
-    await screens.goBack(1, closed)
-    return screens.proceedTo('/pages/list?late', closed)
+    const closed = veldra.topScreen.value!
+    await veldra.goBack()
+    await veldra.goBack(1, closed)
+    return veldra.proceedTo('/pages/list?late', closed)
   })
   expect(outcome).toBe('refused')
   await stack.is('home', 'list?a')
@@ -276,11 +334,10 @@ test('keeps step with the browser, however fast the member goes', async ({ stack
   })
   await stack.is('home', 'list?a', 'list?b')
   await stack.page.evaluate(() => {
-    const { screens } = globalThis as unknown as { screens: typeof Screens }
-    void screens.goBack(new Event('click')) // as the listener of a button: no number of steps
-    void screens.openScreen('/pages/list?c')
-    void screens.openScreen('/pages/list?d')
-    void screens.goBack()
+    void veldra.goBack(new Event('click')) // as the listener of a button: no number of steps
+    void veldra.openScreen('/pages/list?c')
+    void veldra.openScreen('/pages/list?d')
+    void veldra.goBack()
   })
   await stack.is('home', 'list?a', 'list?c')
   await stack.page.goBack()
@@ -308,8 +365,8 @@ test('an address typed by hand opens on top, and an empty one is home', async ({
 })
 
 test('what the app\'s show hook opens lies above the entry screen', async ({ stack }) => {
-  await stack.start('', '/pages/list')
-  await stack.is('home', 'list')
+  await stack.start(`?platform=android&launch=${encodeURIComponent('{"view_type":"ip","id":7}')}`)
+  await stack.is('home', 'ip/ipShow?tmpid=&id=7&is_write=&is_diy=')
 })
 
 test('asks for more near the end, once for each length', async ({ stack }) => {
@@ -326,7 +383,7 @@ for (const [route, text] of [
   ['/pages/broken', '页面出错了'],
 ]) {
   test(`${route} ends in a notice with a way on`, async ({ stack }) => {
-    await stack.page.goto(`${process.env.APP_ADDRESS}/tests/stack/index.html#${route}`)
+    await stack.page.goto(`${process.env.APP_ADDRESS}/#${route}`)
     await expect(stack.page.getByText(text!)).toBeVisible()
     await expect(stack.page.locator('.screen-notice button')).toBeVisible()
   })

@@ -6,7 +6,7 @@ import { secondTapOn } from '../taps'
 interface Detail { data: { title: string, video: string, like_count: number, is_lock: number } }
 
 const article = async (app: App, id: number) => (await app.call<Detail>('top/api.php?s=article/detail', { id })).data
-const button = (app: App, name: string) => app.page.getByRole('button', { name, exact: true })
+const button = (app: App, name: string) => app.page.getByRole('button', { name: new RegExp(`^${name}( |$)`) })
 const comment = (app: App, words: string) => app.page.locator('.comment').filter({ hasText: words }).last()
 
 /** Waits until this article alone is in sight. */
@@ -52,7 +52,7 @@ test('a member turns the page at the end of an article, likes the next, comments
   await app.page.context().setOffline(false)
   await app.quiet()
   await shows(app, first.title)
-  await app.tap('评论')
+  await button(app, '评论').click()
   await app.hasSent('article/commentsList', { article_id: '101', page: '1', page_size: '20' })
   await app.page.locator('.comment').last().scrollIntoViewIfNeeded()
   await app.sees('没有更多了...')
@@ -67,12 +67,12 @@ test('a member turns the page at the end of an article, likes the next, comments
   await release()
   await expect(button(app, '点赞')).toHaveText(String(second.like_count + 1))
   expect(app.sent('article/like')).toMatchObject([{ id: 102 }])
-  await app.tap('收藏')
+  await button(app, '收藏').click()
   await expect(button(app, '收藏')).toHaveAttribute('aria-pressed', 'true')
 
   const count = Number(await button(app, '评论').textContent())
   const words = `有用😀${app.phone}`
-  await app.tap('评论')
+  await button(app, '评论').click()
   await app.type('写评论', words)
   await app.tap('表情')
   await app.tap('表情7')
@@ -182,7 +182,7 @@ test('a guest watches videos in silence, unfolds replies, and is asked to sign i
   await app.page.mouse.click(150, 300)
   expect(await playing(app)).toEqual([clip])
 
-  await app.tap('评论')
+  await button(app, '评论').click()
   await app.tap('展开2条回复')
   await app.sees('谢谢，后面还会接着写')
   await swipe(app, 'down')
@@ -193,7 +193,7 @@ test('a guest watches videos in silence, unfolds replies, and is asked to sign i
   await app.tap('关闭')
   expect(app.sent('article/detail')).toHaveLength(2)
 
-  await app.tap('点赞')
+  await button(app, '点赞').click()
   await app.tap('去登陆')
   await app.isOn('/pages/loginAndRegister/login?pagename=top&tourl=/pages/top/user/index')
   expect(app.sent('article/like')).toEqual([])
@@ -204,7 +204,7 @@ test('a guest\'s comment outlasts the sign-in that it asks for', async ({ app })
   const words = `写在登录之前${app.phone}`
   await app.call('shared/group/api.php?s=personal/save', { nickname: '林晓' })
   await app.open('/pages/top/detail?id=101')
-  await app.tap('评论')
+  await button(app, '评论').click()
   await app.type('写评论', words)
   await app.page.getByLabel('写评论').press('Enter')
   await app.tap('去登陆')

@@ -1,7 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = ['src/pages/top', 'src/api/top', 'sandbox/services/top', 'sandbox/data/top', 'sandbox/pictures/areas/top']
-
 export default {
   'pages/top/info': 'cateid=1',
   'pages/top/news': 'cateid=2',

@@ -87,8 +87,7 @@ test('a page that was left while it was ordered is paid once, by the order made 
   await store(app, 'default', needed)
   await app.call(ip('slider', 'batch'), [{ id: '', type: 1, cover: '', images_url: 'a.png', is_top: false }])
   await app.open(`${area}/describevalue`, { member: true })
-  const openHub = () => app.page.evaluate(async url =>
-    void (await import('/src/platform/screens/index.ts' as string)).openScreen(url), `${hub}?template_type=default`)
+  const openHub = () => app.page.evaluate(url => void veldra.openScreen(url), `${hub}?template_type=default`)
   const release = await app.hold('buy/add')
   await openHub()
   await app.tap('提交')

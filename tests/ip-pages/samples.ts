@@ -1,14 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = [
-  'src/pages/ipmake',
-  'src/features/qr-codes',
-  'src/api/ipmake',
-  'sandbox/services/ip',
-  'sandbox/data/ip',
-  'sandbox/pictures/areas/ip',
-]
-
 const sectionScreens = [
   ...['head', 'contact', 'company', 'email', 'address', 'swiperupload', 'thumbnailload', 'codeload'].map(name => `${name}input`),
   ...['person', 'company', 'qualifications', 'Project', 'live', 'setlive'].map(name => `${name}editor`),

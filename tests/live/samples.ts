@@ -1,19 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = [
-  'src/pages/livebroadcast',
-  'src/features/application-form',
-  'src/components/pickers/Settledprojectclass',
-  'src/api/live',
-  'src/components/AESdecrypt',
-  'sandbox/services/live',
-  'sandbox/data/live',
-  'sandbox/data/sealing',
-  'src/platform/live',
-  'sandbox/relay',
-  'sandbox/pictures/areas/live',
-]
-
 export default {
   'pages/livebroadcast/audiencelive': 'room_id=102&broadcaster_id=10002',
   'pages/livebroadcast/chatpage': 'room_id=1&to_uid=10002',

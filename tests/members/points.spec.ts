@@ -45,7 +45,7 @@ test('another month is picked, and a return shows the current one again', async 
   await expect(app.page.locator('time')).toHaveCount(31)
   await app.refuse('usersignin/index', { once: true })
   await app.tap('2024年07月')
-  await app.tap('6月')
+  await app.tap('06月')
   await app.tap('确定')
   await app.sees('2024年06月')
   await expect(app.page.locator('time')).toHaveCount(0)

@@ -1,23 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = [
-  'src/pages/group',
-  'src/pages/loginAndRegister',
-  'src/pages/partnership',
-  'src/pages/settleinall',
-  'src/features/feedback',
-  'src/features/phone-check',
-  'src/features/profile',
-  'src/features/sign-in',
-  'src/features/upgrade',
-  'src/features/cash-out',
-  'src/features/points-goods',
-  'src/features/partner-grade',
-  'src/features/payment',
-  'src/api/group',
-  'sandbox/services/member',
-]
-
 export default {
   'pages/partnership/index': 'id=2',
   'pages/group/user/grade_detail': 'id=3',

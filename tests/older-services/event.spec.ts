@@ -50,7 +50,7 @@ test('a guest reads the invitation to its end, and signs up with a wrong and a r
 
 test('a page that is too long scrolls before it turns, and regions that failed are asked again', async ({ app }) => {
   await app.answer('invite', { foreword: { data: Array.from({ length: 24 }, (_, at) => `第${at + 1}段`) }, book: {} })
-  await app.drop('invite/region', { once: true })
+  const mend = await app.drop('invite/region')
   await app.open(invitation)
   await expect(app.find('第24段')).not.toBeInViewport()
   await swipe(app, 'up')
@@ -59,6 +59,8 @@ test('a page that is too long scrolls before it turns, and regions that failed a
   await expect(pageInSight(app)).toContainText('请选择参荟身份')
 
   await app.tap('请选择')
+  await app.sees('加载失败')
+  mend()
   await app.tap(/重试|重新加载/)
   await app.sees('河北省')
 })

@@ -1,25 +1,5 @@
 import type { Sample, Samples } from '../samples'
 
-export const sources = [
-  'src/api/delicate',
-  'src/pages/KRdelicate',
-  'src/pages/shop',
-  'src/pages/knowledgeBase',
-  'src/pages/advertising',
-  'src/pages/commercialTenant',
-  'sandbox/services/delicate',
-  'sandbox/services/shop-front',
-  'src/api/legacy',
-  'src/features/legacy-account',
-  'src/pages/login/',
-  'src/pages/memberCenter',
-  'src/pages/ip/',
-  'src/pages/payProcess',
-  'src/features/legacy-form',
-  'sandbox/data/legacy',
-  'sandbox/services/legacy',
-]
-
 /** The sample member, signed in on the legacy backend too. */
 const legacy = (query?: string): Sample => ({ query, stored: { openid: 'o-13800138000' } })
 

@@ -34,7 +34,7 @@ test('a defined page is drawn in key order, and loads only the blocks that it ha
   ])
   await expect(page.locator('.page-blocks h2')).toHaveText(['一', '二', '三', '四'])
   expect(files).toContainEqual(expect.stringMatching(/\/Title\.(vue|js)$/))
-  expect(files).not.toContainEqual(expect.stringMatching(/\/GoodsList\.(vue|js)$/))
+  expect(files).not.toContainEqual(expect.stringMatching(/\/GoodsTiles\.(vue|js)$/))
   expect(app.sent('live/list'), 'a guest has no live videos').toEqual([])
 })
 

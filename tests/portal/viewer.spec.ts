@@ -7,10 +7,7 @@ const inSight = ({ page }: App) => page.locator('.pager-cell:not([inert])').loca
 /** Opens the viewer over the home portal, as a tap on an advert does. */
 async function openViewer(app: App, query: string) {
   await app.open('/pages/home/index', { member: '13800138000' })
-  await app.page.evaluate(
-    async url => (await import('/src/platform/screens/index.ts' as string)).openScreen(url),
-    `${viewer}?${query}`,
-  )
+  await app.page.evaluate(url => veldra.openScreen(url), `${viewer}?${query}`)
 }
 
 test('the viewer opens at a later advert, is swiped twice quickly, and closes with nothing left playing', async ({ app, page }) => {

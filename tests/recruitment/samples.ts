@@ -1,13 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = [
-  'src/pages/recruitment',
-  'src/api/boss',
-  'sandbox/services/boss',
-  'sandbox/data/boss',
-  'sandbox/pictures/areas/boss',
-]
-
 export default {
   'pages/recruitment/user/tabidentity': 'identity=1',
   'pages/recruitment/recruit/user/address/save': 'id=1',

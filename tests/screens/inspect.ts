@@ -1,5 +1,5 @@
 /** Opens screens one after the other and tells what is wrong with them. */
-import type * as Screens from '../../src/platform/screens'
+import axe from 'axe-core'
 import type { App } from '../app'
 import type { Sample } from '../samples'
 
@@ -25,6 +25,15 @@ const look = ({ page }: App) => page.evaluate(() => {
   }
 })
 
+/** What keeps a member from it who sees little, hears a screen reader or uses keys. */
+async function barriers({ page }: App) {
+  if (!await page.evaluate(() => 'axe' in globalThis)) await page.evaluate(axe.source)
+  const { violations } = await page.evaluate(() =>
+    (globalThis as unknown as { axe: typeof axe }).axe.run({ resultTypes: ['violations'], iframes: false }))
+  return violations.filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) => nodes.map(({ html, any }) => `${id}: ${html.slice(0, 120)} ${any[0]?.message ?? ''}`))
+}
+
 export class Inspector {
   /** Whether the running app is the usual member's, with nothing left over from a screen before. */
   private isClean = false
@@ -44,7 +53,12 @@ export class Inspector {
       ...app.faults.splice(0),
       isWaiting && 'it keeps loading',
       ...this.condition === 'the sandbox'
-        ? [...new Set(app.sandboxFaults.splice(0)), notice ?? failure, isBlank && !onlyBars && !isWaiting && 'nothing to see']
+        ? [
+            ...await barriers(app),
+            ...new Set(app.sandboxFaults.splice(0)),
+            notice ?? failure,
+            isBlank && !onlyBars && !isWaiting && 'nothing to see',
+          ]
         : [],
     ].filter(Boolean)
     this.isClean = isUsual && !problems.length && !!await app.stored('token')
@@ -59,9 +73,8 @@ export class Inspector {
 
   /** Takes a fraction of the time of a start. */
   private relaunch = (url: string) => this.app.page.evaluate(async url => {
-    const screens = await import('/src/platform/screens/index.ts' as string) as typeof Screens
-    await screens.relaunch(url)
-    await screens.settled()
+    await veldra.relaunch(url)
+    await veldra.settled()
   }, url)
 
   private async finalLook(onlyBars?: boolean) {

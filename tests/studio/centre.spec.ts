@@ -1,5 +1,3 @@
-import type * as Phone from '../../src/platform/phone'
-import type * as Browser from '../../src/platform/phone/browser'
 import { expect, test } from '../app'
 
 const studio = '/pages/AIvideo'
@@ -103,11 +101,7 @@ test('who leaves during an order is asked for no money, and orders again only on
 
 test('a browser says that it can\'t pay before anything is ordered', async ({ app }) => {
   await app.open(`${studio}/rechargepage`, { member: true })
-  await app.page.evaluate(async () => {
-    const { usePhone } = await import('/src/platform/phone/index.ts' as string) as typeof Phone
-    const { browserPhone } = await import('/src/platform/phone/browser.ts' as string) as typeof Browser
-    usePhone(browserPhone)
-  })
+  await app.page.evaluate(() => veldra.usePhone(veldra.browserPhone))
   await app.tap('300算力')
   await app.tap('支付宝')
   await app.sees('此处无法支付，请在手机App中购买')

@@ -1,4 +1,3 @@
-import type { Phone } from '../../src/platform/phone'
 import { type App, expect, test } from '../app'
 import { watchDevices, watchSounds } from '../devices'
 import { secondTapOn } from '../taps'
@@ -212,10 +211,9 @@ test('a template video is made from a typed speech, and from a document', async 
   expect(await balance(app)).toBe(before - 20)
 
   await test.step('a phone that refuses its storage opens the settings on confirm alone', async () => {
-    await page.evaluate(async () => {
-      const { phone } = await import('/src/platform/phone/index.ts' as string) as { phone: Phone }
-      phone.permitsStorage = () => Promise.resolve(false)
-      phone.openSettings = async () => localStorage.setItem('settingsOpened', 'true')
+    await page.evaluate(() => {
+      veldra.phone.permitsStorage = () => Promise.resolve(false)
+      veldra.phone.openSettings = async () => localStorage.setItem('settingsOpened', 'true')
     })
     await app.tap('移除文件')
     await app.tap('点击选择文件')

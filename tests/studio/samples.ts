@@ -1,13 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = [
-  'src/pages/AIvideo',
-  'src/api/aivideo',
-  'src/features/compute-points',
-  'sandbox/services/aivideo',
-  'sandbox/pictures/areas/aivideo',
-]
-
 const task = { tab_vvid: 'sample' }
 const clone = { voice_id: 11, original_audio: '/services/sounds/sample.mp3', clone_audio: '/services/sounds/clone.mp3' }
 

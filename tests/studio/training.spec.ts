@@ -132,6 +132,9 @@ test('a voice is recorded, cloned and chosen, and given up only on the member\'s
   expect(await sounds()).toEqual([])
 
   const result = await app.stored('clonevideojson') as { clone_audio: string, original_audio: string }
+  // Another tab has cloned a voice since.
+  await page.evaluate(() => localStorage.setItem('clonevideojson', '{"voice_id":0}'))
+  await page.reload()
   await button(app, /原始声音/).click()
   await expect.poll(sounds).toEqual([expect.stringContaining(result.original_audio)])
   await button(app, /克隆声音/).click()
@@ -162,6 +165,14 @@ test('an unfinished digital human is found again, and a new one takes a finished
   await app.isOn(training)
   await app.sees('点击试听')
   const vvid = await app.stored('vvid')
+
+  await test.step('the portal asks about it also where it was opened afresh', async () => {
+    await app.open(studio('index'))
+    await app.tap('定制数字人')
+    await app.tap('继续制作')
+    await app.sees('点击试听')
+    await app.hasSent('digitai/createmain', { vvid })
+  })
 
   await test.step('another tab works on one of its own', async () => {
     const tab = new App(await page.context().newPage())
@@ -196,29 +207,68 @@ test('an unfinished digital human is found again, and a new one takes a finished
   await app.hasSent('digitai/createmain', { vvid: '' })
 })
 
-/** The service does what is asked, and its reply is lost. */
-const loseReply = (app: App, path: string) => app.page.route(new RegExp(path), async route => {
-  await route.fetch()
-  await route.abort()
-}, { times: 1 })
-
-test('a training that has begun without a reply is in the way of no other', async ({ app }) => {
+test('a training whose reply was lost is asked for once, and is in the way of no other', async ({ app }) => {
+  const begin = async () => {
+    await app.open(studio('index'), { member: true, stored: { vvid: 'sample' } })
+    await app.tap('定制数字人')
+    await app.tap('继续制作')
+    await app.loseReply('digitai/videotrain', { once: true })
+    await app.tap('开始训练')
+    await app.isOn(studio('recharge_detailspage'))
+    await app.back()
+  }
   await app.call('aivideo/api.php?s=sandbox/furnish')
-  await app.open(studio('index'), { member: true, stored: { vvid: 'sample' } })
-  await app.tap('定制数字人')
-  await app.tap('继续制作')
-  await loseReply(app, 'videotrain')
+  await begin()
   await app.tap('开始训练')
-  await app.isOn(studio('recharge_detailspage'))
-  await app.back()
-  await app.tap('开始训练')
-  await app.sees('该数字人已提交训练')
+  await app.isOn(studio('synthesisdigitvideo'))
+  expect(app.sent('digitai/videotrain')).toHaveLength(1)
+
+  await app.call('aivideo/api.php?s=sandbox/furnish')
+  await begin()
   await app.back()
   await app.isOn(studio('index'))
   await app.tap('定制数字人')
-  await app.tap('重新开始')
   await app.sees('上传视频')
+  await app.hasSent('digitai/createmain', { vvid: '' })
   await expect(button(app, '开始训练')).toBeDisabled()
+})
+
+test('what is uploaded waits for the member after a step back', async ({ app }) => {
+  await app.open(studio('AItrain'), { member: true })
+  await app.pick('上传视频', 'me.mp4')
+  await app.isOn(studio('cropping'))
+  await app.back()
+  await app.isOn(studio('AItrain'))
+  await app.page.reload()
+  await app.tap('确认已上传的视频')
+  await app.tap('完成')
+  for (const text of ['说话前嘴巴闭合1秒', '口齿清晰，声音洪亮，表情自然', /脸部没有遮挡/]) await app.tap(text)
+  await app.tap('我已确认')
+  await app.type('请填写数字人名称', '小薇')
+  await app.tap('保存')
+  await app.tap('确定')
+  await app.sees('更换')
+  await app.seesNo('确认已上传的视频')
+
+  await app.pick('请上传训练视频', 'speech.mp4')
+  await app.isOn(studio('extract_trialtranscribe'))
+  await app.back()
+  await app.tap('确认已上传的视频')
+  await clone(app, '提交声音', '我的声音')
+  await app.tap('选用声音')
+  await app.sees('点击试听')
+  expect(app.sent('ueditor/index')).toHaveLength(2)
+})
+
+test('two tabs don\'t share an empty digital human', async ({ app, page }) => {
+  await app.open(studio('AItrain'), { member: true })
+  await app.sees('请上传训练视频')
+  const vvid = await app.stored('vvid')
+  expect(vvid).toBeTruthy()
+  const tab = new App(await page.context().newPage())
+  await tab.open(studio('AItrain'))
+  await tab.sees('请上传训练视频')
+  expect(await tab.stored('vvid')).not.toBe(vvid)
 })
 
 test('a voice that was paid for is found, whether she has left or the reply was lost', async ({ app }) => {
@@ -236,7 +286,7 @@ test('a voice that was paid for is found, whether she has left or the reply was 
   await expect(app.page.getByRole('article', { name: '朗读' })).toBeVisible()
 
   await app.open(trial)
-  await loseReply(app, 'voiceclonetrain')
+  await app.loseReply('digitai/voiceclonetrain', { once: true })
   await clone(app, '克隆声音', '晨读')
   await app.isOn(studio('mysound'))
   await expect(app.page.getByRole('article', { name: '晨读' })).toBeVisible()

@@ -72,7 +72,7 @@ test('the centre shows a changed profile and a new work on return', async ({ app
   await app.tap('保存')
   await app.isOn(centre('my'))
   await app.sees('茶山小何')
-  await expect(app.find('第一条')).toBeVisible()
+  await expect(app.find(/^第一条/)).toBeVisible()
 })
 
 test('the settle-in guide opens the shop\'s page for the member', async ({ app }) => {

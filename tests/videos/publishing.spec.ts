@@ -175,9 +175,11 @@ test('a guest who uploads is led to the sign-in', async ({ app }) => {
 })
 
 test('categories that did not come can be asked for again', async ({ app }) => {
-  await app.drop('video/main', { once: true })
+  const mend = await app.drop('video/main')
   await app.open(withoutGoods, { member: true })
   await app.tap('选择视频分类')
+  await app.sees('加载失败')
+  mend()
   await app.tap('加载失败，点击重试')
   await app.sees('地方菜')
 })

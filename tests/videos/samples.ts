@@ -1,18 +1,5 @@
 import type { Samples } from '../samples'
 
-export const sources = [
-  'src/pages/KRvideo',
-  'src/features/short-video',
-  'src/features/comments',
-  'src/features/works',
-  'src/api/video',
-  'src/api/legacy/video',
-  'src/api/legacy/file',
-  'sandbox/services/video',
-  'sandbox/data/video',
-  'sandbox/pictures/areas/video',
-]
-
 /** The legacy backend's GETs name the member by this stored key, which only its own sign-in leaves. */
 const legacyMember = { openid: 'o-13800138000' }
 

@@ -1,6 +1,4 @@
 /** What an iPhone does in its own way. */
-import type * as Browser from '../../src/platform/phone/browser'
-import type * as Phone from '../../src/platform/phone'
 import { expect, test } from './iphone'
 
 declare global {
@@ -87,11 +85,7 @@ test('what is kept in the album goes through the phone\'s own sheet', async ({ i
 
 test('who refuses the terms finds them again, as no page can close the app', async ({ iphone }) => {
   await iphone.open('', { platform: 'ios', stored: { guidePage: false } })
-  await iphone.webkit.evaluate(async () => {
-    const { usePhone } = await import('/src/platform/phone/index.ts' as string) as typeof Phone
-    const { browserPhone } = await import('/src/platform/phone/browser.ts' as string) as typeof Browser
-    usePhone(browserPhone)
-  })
+  await iphone.webkit.evaluate(() => veldra.usePhone(veldra.browserPhone))
   await iphone.tap('不同意')
   await iphone.tap('确定')
   await iphone.seesNo('不同意将退出应用')

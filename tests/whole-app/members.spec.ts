@@ -1,5 +1,4 @@
 /** One phone, several members: none finds anything of another. */
-import type * as Screens from '../../src/platform/screens'
 import { type App, expect, newPhone, test } from '../app'
 import { bindNumber, signInWithPassword } from '../older-services/session'
 
@@ -13,10 +12,7 @@ const signIn = '/pages/loginAndRegister/login'
 const unsent = 'unsent_bizgroup_1_10002'
 
 /** On top of what is open, without a restart: what the app holds in memory stays. */
-const open = ({ page }: App, url: string) => page.evaluate(async url => {
-  const screens = await import('/src/platform/screens/index.ts' as string) as typeof Screens
-  await screens.openScreen(url)
-}, url)
+const open = ({ page }: App, url: string) => page.evaluate(url => veldra.openScreen(url), url)
 
 async function visit(app: App, url: string) {
   await open(app, url)
@@ -26,10 +22,10 @@ async function visit(app: App, url: string) {
 }
 
 /** Every screen of the stack, covered or not, what is typed in, the store, and storage but for the shelved drafts. */
-const everything = ({ page }: App) => page.evaluate(async () => JSON.stringify([
+const everything = ({ page }: App) => page.evaluate(() => JSON.stringify([
   document.body.innerHTML,
   [...document.querySelectorAll<HTMLInputElement>('input, textarea')].map(field => field.value),
-  (await import('/src/store/index.ts' as string)).state,
+  veldra.state,
   Object.entries(localStorage).filter(([key]) => !key.startsWith('shelf_')),
 ]))
 

@@ -1,6 +1,6 @@
 /** Pictures and videos generated from a prompt. */
 import type { Id } from '@/api/service'
-import { get, post } from './calls'
+import { get, post } from './request'
 
 export type WorkType = 'img' | 'video'
 

@@ -1,5 +1,5 @@
-/** The AI studio's service: one function for each path, and its uploads. It tells the member of no failure itself. */
-export type { Rows } from './calls'
+/** The AI studio's service: one function for each path, and its uploads. */
+export type { Rows } from './request'
 export * from './generation'
 export * from './member'
 export * from './points'

@@ -1,6 +1,6 @@
 import type { Flag } from '@/api/service'
 import { stored } from '@/platform/storage'
-import { get } from './calls'
+import { get } from './request'
 import type { StudioLink } from './portal'
 
 export interface StudioMyEntry extends StudioLink {

@@ -3,7 +3,7 @@ import type { BuyReply, BuyRequest, PaymentOption, PayReply, PointYear } from '@
 import { ask } from '@/api/call'
 import type { Id } from '@/api/service'
 import { appConfig } from '@/config'
-import { get, post, type Rows } from './calls'
+import { get, post, type Rows } from './request'
 
 export interface PointPackage {
   id: Id

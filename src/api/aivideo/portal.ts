@@ -1,5 +1,5 @@
 import type { Flag, Id, PagenumQuery } from '@/api/service'
-import { get, type Rows } from './calls'
+import { get, type Rows } from './request'
 
 export interface StudioLink {
   /** 1: `url` is a route of the app; 0: a web address. */

@@ -1,6 +1,5 @@
 import type { Id } from '@/api/service'
-import { get, type Rows } from './calls'
-import { aivideoRequest } from './request'
+import { aivideoRequest, get, type Rows } from './request'
 import type { TemplateOrder } from './templates'
 import type { VoiceEntry } from './voices'
 import type { DigitalHumanEntry } from './works'

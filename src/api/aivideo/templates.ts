@@ -1,6 +1,6 @@
 /** Videos with the service's ready presenters, and its offer of a presenter made to order. */
 import type { Id } from '@/api/service'
-import { get } from './calls'
+import { get } from './request'
 
 export interface Presenter {
   model_id: Id

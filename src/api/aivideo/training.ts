@@ -1,6 +1,6 @@
 /** A digital human is made under one training task, named by `vvid`; an empty one opens a new task. */
 import type { Id } from '@/api/service'
-import { get } from './calls'
+import { get } from './request'
 
 export interface VideoInfo {
   video_url: string

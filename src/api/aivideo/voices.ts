@@ -1,5 +1,5 @@
 import type { Flag, Id, PagenumQuery } from '@/api/service'
-import { get, type Rows } from './calls'
+import { get, type Rows } from './request'
 import type { Change } from './works'
 
 export interface VoiceEntry {

@@ -1,6 +1,6 @@
 /** The member's digital humans (the paths "video…") and synthesized videos ("create…"). */
 import type { Flag, Id, PagenumQuery } from '@/api/service'
-import { get, post, type Rows } from './calls'
+import { get, post, type Rows } from './request'
 
 export interface DigitalHumanEntry {
   id: Id

@@ -1,6 +1,6 @@
 /** The address book, other members' profiles, and friend requests. */
 import type { Flag, Id, MenuItem, PageQuery } from '@/api/service'
-import { ask } from './paths'
+import { ask } from './request'
 import type { BottomMenu, ListPage, NameSegment, Person, SharedPage } from './types'
 
 /** A contact; or, where `letter_title` isn't empty, a heading with nothing else. */

@@ -1,6 +1,6 @@
 /** The message list, and one conversation's history and settings. */
 import type { Flag, Id, PageQuery } from '@/api/service'
-import { ask } from './paths'
+import { ask } from './request'
 import type { BottomMenu, ListPage, NameSegment, SettingRow, TaggedItem } from './types'
 
 export interface ConversationRow {

@@ -1,7 +1,7 @@
 /** Making a group, its settings and its members. */
 import type { Flag, Id, PageQuery } from '@/api/service'
 import type { ContactRow } from './contacts'
-import { ask, post } from './paths'
+import { ask, post } from './request'
 import type { ListPage, SettingRow } from './types'
 
 /** An entry of a tree of two levels. A group's category is always of the second. */

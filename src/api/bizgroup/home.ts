@@ -1,6 +1,6 @@
 /** The chat's public front. */
 import type { Id, MenuItem, PageQuery } from '@/api/service'
-import { ask } from './paths'
+import { ask } from './request'
 import type { ListPage, SharedPage } from './types'
 
 export interface GroupCard {

@@ -1,7 +1,7 @@
 /** The member's own page and profile. */
 import type { Region } from '@/api/group'
 import type { Flag, Id, MenuItem, PageQuery } from '@/api/service'
-import { ask } from './paths'
+import { ask } from './request'
 import type { BottomMenu, ListPage, TaggedItem } from './types'
 
 /** The member's card in the business chat. */

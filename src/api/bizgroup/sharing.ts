@@ -2,7 +2,7 @@
 import type { Id } from '@/api/service'
 import type { ContactGroup } from './contacts'
 import type { ConversationRow } from './conversations'
-import { ask, post } from './paths'
+import { ask, post } from './request'
 import type { Person, SharedPage, TaggedItem } from './types'
 
 /** "my_qrcode_friend" and "group_qrcode_friend" open the pickers at `event_value`; "my_qrcode_wechat" shares. */

@@ -1,6 +1,5 @@
 import type { MenuItem } from '@/api/service'
-import { anonymous } from './paths'
-import { bossRequest as request } from './request'
+import { anonymous, bossRequest as request } from './request'
 
 export interface HomeBlocks {
   /** Their `event_value` is an identity. */

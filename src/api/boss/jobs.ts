@@ -1,8 +1,7 @@
 import { plugin } from '@/api/paths'
 import type { Flag, Id, Page, PageQuery } from '@/api/service'
-import type { FavouritesQuery } from './paths'
 import { bossRequest as request } from './request'
-import type { Job, JobBasics, JobTerms } from './types'
+import type { FavouritesQuery, Job, JobBasics, JobTerms } from './types'
 
 /** The open jobs of all companies. */
 export const jobsList = (query: PageQuery & { is_recommend?: 1, category_id?: Id, keyword?: string }) =>

@@ -11,7 +11,7 @@ export interface City {
 
 /** A region with those below it: a province, its cities, their districts. */
 export interface CityTree extends City {
-  items: CityTree[]
+  items?: CityTree[] | null
 }
 
 export interface CityLetters {

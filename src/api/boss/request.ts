@@ -1,3 +1,4 @@
+/** The recruitment service is a shop system: a company is a shop of its plug-in, and a job is one of its goods. */
 import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
@@ -9,3 +10,6 @@ export const bossRequest = service({
   endsSession: true,
   keepsToken: true,
 })
+
+/** For calls that anyone may make, and that tell nothing of the member or the app. */
+export const anonymous = { noAuth: true, platform: false, noToken: false }

@@ -1,9 +1,9 @@
 /** The resumes that an employer keeps. */
 import { plugin } from '@/api/paths'
 import type { Flag, Id, Page } from '@/api/service'
-import type { FavouritesQuery } from './paths'
 import { bossRequest as request } from './request'
 import type { ResumeEntry } from './resume-types'
+import type { FavouritesQuery } from './types'
 
 /** Keeps a resume, or drops one that is kept. */
 export const resumeFavor = (resume: { id: Id }) => request.post(plugin('resumefavor', 'favor'), resume)

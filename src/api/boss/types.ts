@@ -1,4 +1,4 @@
-import type { Flag, Id } from '@/api/service'
+import type { Flag, Id, PageQuery } from '@/api/service'
 
 /** The eight fields that a member keeps of themself. */
 export interface PersonalRecord {
@@ -83,4 +83,8 @@ export interface Job extends JobBasics, JobTerms {
   contacts_name?: string
   contacts_job?: string
   share?: { url: string, title: string, content: string, image: string }
+}
+
+export interface FavouritesQuery extends PageQuery {
+  type: false
 }

@@ -1,5 +1,4 @@
-import { anonymous } from './paths'
-import { bossRequest as request } from './request'
+import { anonymous, bossRequest as request } from './request'
 import type { BossUser, PersonalRecord } from './types'
 
 export interface SignIn {

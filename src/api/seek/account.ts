@@ -2,7 +2,7 @@
 import type { BuyReply, BuyRequest, PaymentOption, PayReply, PointMovement } from '@/api/payment'
 import type { Id } from '@/api/service'
 import { stored } from '@/platform/storage'
-import { commonget, commonpostform } from './calls'
+import { commonget, commonpostform } from './request'
 import type { AssistantMenuEntry } from './portal'
 
 /** A figure with its label. */

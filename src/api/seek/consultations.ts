@@ -1,6 +1,6 @@
 /** Questions put to the assistant about a partner, their records, and the member's own answers. */
 import type { Flag, Id, PageQuery } from '@/api/service'
-import { type AssistantShare, commonget, commonpostform } from './calls'
+import { type AssistantShare, commonget, commonpostform } from './request'
 
 /** With whom one talks. `scene` is 1 for an enterprise, 2 for a member and 4 for a role of that member. */
 export interface ConsultationPartner {

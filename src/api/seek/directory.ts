@@ -1,6 +1,6 @@
 /** The enterprises and persons that can be consulted, and the member's favourites among them. */
 import type { Flag, Id, PageQuery } from '@/api/service'
-import { type AssistantShare, shopGet } from './calls'
+import { type AssistantShare, shopGet } from './request'
 
 export interface SettleListEntry {
   id: Id

@@ -1,6 +1,6 @@
 /** Hot topics: the members' short articles, their comments, and what they bring their writers. */
 import type { Flag, Id, PageQuery } from '@/api/service'
-import { type AssistantShare, commonget, commonpostform } from './calls'
+import { type AssistantShare, commonget, commonpostform } from './request'
 
 type Count = number | string
 

@@ -1,6 +1,6 @@
 /** Settling in as a merchant, and a merchant's employees. */
 import type { Id, PageQuery } from '@/api/service'
-import { type AssistantShare, commonget, shopGet, shopPost } from './calls'
+import { type AssistantShare, commonget, shopGet, shopPost } from './request'
 
 export interface CategoryNode {
   id: Id

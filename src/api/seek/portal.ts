@@ -1,5 +1,5 @@
 import type { Flag, Id } from '@/api/service'
-import { type AssistantShare, commonget } from './calls'
+import { type AssistantShare, commonget } from './request'
 
 export interface AssistantMenuEntry {
   id: Id

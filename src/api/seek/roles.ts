@@ -2,7 +2,7 @@
 import type { Id, PageQuery } from '@/api/service'
 import { twinProfileAddress } from '@/config'
 import { request } from '@/platform/request'
-import { type AssistantShare, commonget, commonpostform } from './calls'
+import { type AssistantShare, commonget, commonpostform } from './request'
 
 export interface ListedRole {
   id: Id

@@ -1,7 +1,7 @@
 /** The lists of the shop service that the company alliance shows. */
 import type { Page } from '@/api/service'
 import { allianceRecords } from '@/config'
-import { askShop } from '.'
+import { askShop } from './request'
 
 export interface FunctionEntry {
   name: string

@@ -1,7 +1,18 @@
 /** What the portals and the screens behind them ask of the shop service. */
 import { portalSettings } from '@/config'
 import { request } from '@/platform/request'
-import { $url, askShop } from '.'
+import { $url, askShop } from './request'
+
+export interface Headline {
+  id: number
+  title: string
+  /** HTML. */
+  content: string
+}
+
+/** What the portals' notice rows show. */
+export const headlines = async () =>
+  (await askShop<{ data?: Headline[] }>('article/datalist', { id: portalSettings.headlines }))?.data ?? []
 
 /** The mode that the service wants for this version: 2 is the reduced one. It answers with a bare number. */
 export async function versionpublish() {

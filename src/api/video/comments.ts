@@ -1,6 +1,6 @@
 /** A video's comments and their replies. */
 import type { Id } from '@/api/service'
-import { ask } from './paths'
+import { ask } from './request'
 import type { Flag } from './types'
 
 /** The JSON text of a list of pieces: `type` "text" or "img", and as `conten` the text or an emoji's number. */

@@ -1,6 +1,6 @@
 /** The feed, and what a member does to one of its videos. */
 import type { Id, PagenumQuery } from '@/api/service'
-import { ask } from './paths'
+import { ask } from './request'
 import type { Flag } from './types'
 
 export interface NameStyle {

@@ -1,6 +1,6 @@
 /** The platform's menus and settings, and its search. */
 import type { Id } from '@/api/service'
-import { ask } from './paths'
+import { ask } from './request'
 
 export interface FeedLink {
   /** Only a category has one. */

@@ -1,7 +1,7 @@
 /** A member's page on the platform. */
 import type { LegacyWork } from '@/api/legacy/videos'
 import type { Id } from '@/api/service'
-import { ask } from './paths'
+import { ask } from './request'
 import type { Flag } from './types'
 
 export interface ProfileLink {

@@ -1,7 +1,6 @@
 /** Publishing a post, and the lists that its form chooses from. */
 import type { Id, PagenumQuery } from '@/api/service'
-import { ask } from './paths'
-import { request } from './request'
+import { ask, request } from './request'
 
 /** Who may see a post: 0 everyone, 1 all but `no_browse`, 2 mutual followers, 3 only `browse`, 4 the author alone. */
 export type Visibility = 0 | 1 | 2 | 3 | 4

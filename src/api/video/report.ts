@@ -1,7 +1,6 @@
 /** Reporting a video. */
 import type { Id } from '@/api/service'
-import { ask } from './paths'
-import { request } from './request'
+import { ask, request } from './request'
 
 export interface ReportKind {
   id: Id

@@ -6,3 +6,6 @@ export const request = service({
   word: 'video',
   home: '/pages/KRvideo/my/my',
 })
+
+/** A GET whose path travels in the query, beside its fields. Nearly every operation is one, also those that write. */
+export const ask = <T = unknown>(path: string, fields?: object) => request.get<T>('', { s: path, ...fields })

@@ -1,6 +1,6 @@
 /** A member's works, and the collections that she groups them in. */
 import type { Id, PagenumQuery } from '@/api/service'
-import { ask } from './paths'
+import { ask } from './request'
 import type { Flag } from './types'
 
 /** A video, or a post of pictures. */

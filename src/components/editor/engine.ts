@@ -34,6 +34,13 @@ class Divider extends BlockEmbed {
 class AnyPicture extends Picture {
   static override sanitize = (url: string) => url
 
+  /** Read out as a picture where it has no text of its own. The label stays in the editor. */
+  static override create(url: string) {
+    const picture = super.create(url)
+    picture.ariaLabel = '图像'
+    return picture
+  }
+
   static override formats(node: Element) {
     const own = ['style', 'title'].filter(name => node.getAttribute(name))
     return { ...super.formats(node), ...Object.fromEntries(own.map(name => [name, node.getAttribute(name)])) }
@@ -41,6 +48,7 @@ class AnyPicture extends Picture {
 
   override format(name: string, value: string) {
     if (name === 'style' || name === 'title') return value ? this.domNode.setAttribute(name, value) : this.domNode.removeAttribute(name)
+    if (value && name === 'alt') this.domNode.ariaLabel = value
     // A new size holds over the one in its style.
     if (value && (name === 'width' || name === 'height')) this.domNode.style.removeProperty(name)
     super.format(name, value)

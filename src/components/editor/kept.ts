@@ -9,11 +9,13 @@ export class KeptPiece extends BlockEmbed {
   static override blotName = 'kept'
   static override tagName = 'KEPT-PIECE'
 
-  static override create(html: string) {
+  /** The engine says `true` for an empty piece, when it puts one back. */
+  static override create(record: string | true) {
+    const html = record === true ? '' : record
     const node = super.create() as HTMLElement
     node.contentEditable = 'false'
     node.innerHTML = cleanHtml(html)
-    if (!node.textContent!.trim() && !node.querySelector('img, video, audio, hr, table')) node.dataset.label = '嵌入内容'
+    if (html && !node.textContent!.trim() && !node.querySelector('img, video, audio, hr, table')) node.dataset.label = '嵌入内容'
     records.set(node, html)
     return node
   }

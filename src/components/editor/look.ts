@@ -21,10 +21,65 @@ const spelled: Record<string, (old: Element) => [name: string, style?: Record<st
   ins: () => ['u'],
   mark: () => ['span', { 'background-color': 'yellow' }],
   small: () => ['span', { 'font-size': 'smaller' }],
+  strike: () => ['s'],
+}
+
+const inline = `
+  a abbr audio b big br cite code del em font i iframe img ins kbd label mark q s small span strike strong sub sup time tt
+  u video
+`.trim().split(/\s+/)
+export const isBlock = (node: Node) => node instanceof Element && !inline.includes(node.localName)
+const holdsBlocks = (node: Node) => isBlock(node) || node instanceof Element && [...node.querySelectorAll('*')].some(isBlock)
+
+const shells = 'article, aside, div, figure, footer, header, main, section'
+const lines = 'h1, h2, h3, h4, h5, h6, p, blockquote:not(:has(p, div))'
+const isVisible = (text: string | null) => /[^ \t\r\n\f]/.test(text ?? '')
+const isBlank = (part: Element) => !isVisible(part.textContent) && !part.querySelector('audio, br, hr, img, li, table, video')
+
+/** Makes each line a paragraph, whatever parted it from the next: its margins say how far apart they stood. */
+function partLines(body: HTMLElement) {
+  const page = body.ownerDocument
+  for (const shell of [body, ...body.querySelectorAll<HTMLElement>(shells)]) {
+    let line: HTMLElement | undefined
+    for (const node of [...shell.childNodes]) {
+      if (holdsBlocks(node)) line = undefined
+      else if (line) line.append(node)
+      else if (node instanceof Element || isVisible(node.nodeValue)) {
+        line = page.createElement('p')
+        line.style.margin = '0'
+        node.replaceWith(line)
+        line.append(node)
+      }
+    }
+    for (const [side, edge] of [['marginTop', shell.firstElementChild], ['marginBottom', shell.lastElementChild]] as const) {
+      if (edge && parseFloat(shell.style[side])) (edge as HTMLElement).style[side] = shell.style[side]
+      shell.style[side] = ''
+    }
+  }
+  // From the last on: so each takes only its own line along.
+  for (const end of [...body.querySelectorAll('br')].reverse()) {
+    const line = end.closest<HTMLElement>(lines)
+    if (!line) continue
+    const rest = page.createRange()
+    rest.setStartAfter(end)
+    rest.setEndAfter(line)
+    const next = rest.extractContents().firstElementChild as HTMLElement
+    if (isBlank(next)) continue
+    line.after(next)
+    line.style.marginBottom = next.style.marginTop = '0px'
+    if (line.closest('[style*=text-indent]')) next.style.textIndent = '0px'
+  }
+  for (const line of body.querySelectorAll<HTMLElement>(lines)) {
+    const end = line.querySelector('br')
+    end?.remove()
+    if (isBlank(line)) end ? line.replaceChildren() : line.remove()
+    // The gap that a page gives it.
+    if (line.parentElement?.localName === 'li') line.style.marginBottom ||= '.6em'
+  }
 }
 
 /** Says a text in the way that the editor understands, as far as it can be said so. */
-export function spellOut(body: Element) {
+export function spellOut(body: HTMLElement) {
   for (const old of body.querySelectorAll<HTMLElement>(Object.keys(spelled).join())) {
     const [name, style = {}] = spelled[old.localName]!(old)
     const now = old.ownerDocument.createElement(name)
@@ -33,6 +88,9 @@ export function spellOut(body: Element) {
     now.append(...old.childNodes)
     old.replaceWith(now)
   }
+  partLines(body)
+  // A link has a colour of its own within coloured text.
+  for (const link of body.querySelectorAll<HTMLElement>('[style*=color] a')) link.style.color ||= 'currentcolor'
   for (const element of body.querySelectorAll<HTMLElement>('[style], [align], [class]')) {
     const { className, style } = element
     const align = /ql-align-(\w+)/.exec(className)?.[1] ?? (element.matches('img, table') ? null : element.getAttribute('align'))
@@ -52,8 +110,6 @@ export function spellOut(body: Element) {
 type Look = Record<string, string | number>
 
 const plain = new Set('article aside div figure font footer header li main p section span tbody'.split(' '))
-const inline = 'a audio b code em font i iframe img q s span strong sub sup u video'.split(' ')
-export const isBlock = (node: Node) => node instanceof Element && !inline.includes(node.localName)
 
 const tagLooks: Record<string, Look> = {
   b: { 'font-weight': 'bold' },
@@ -65,6 +121,8 @@ const tagLooks: Record<string, Look> = {
 }
 const sayNothing = /^(box-sizing|word-break|word-wrap|overflow-wrap|max-width|min-height|clear|border-image.*|.*-color-none)$/
 const nothing = /^(|initial|normal|none|auto|medium|start|baseline|visible|currentcolor|collapse|wrap|400|500|0(px|em|rem|pt|cm|%)?)$/i
+/** Where "none" isn't what stands there by itself. */
+const tells = /^(margin-top|margin-bottom|list-style-type)$/
 /** Texts that were copied from a web page have a white ground everywhere. */
 const noGround = /^(transparent|white|#fff(fff)?|rgba?\(255, 255, 255.*\)|rgba\(.*, 0\))$/
 const isRelative = /(\dem|%|smaller|larger)$/
@@ -97,8 +155,11 @@ function lookIn(outer: Look, element: HTMLElement) {
 }
 
 const said = (look: Look) => JSON.stringify(Object.entries(look)
-  .filter(([key, value]) => !nothing.test(String(value)) && !(/background-color$/.test(key) && noGround.test(String(value))))
+  .filter(([key, value]) => (tells.test(key) || !nothing.test(String(value))) && !(/background-color$/.test(key) && noGround.test(String(value))))
   .sort(([one], [other]) => one < other ? -1 : 1))
+
+/** Seen without a letter: media, an empty line, a bar that its style draws. */
+const wordless = `audio, hr, img, video, :is(${lines}, :is(${shells})[style*=":"]):empty`
 
 /** Two texts with the same look have the same letters and pictures, each of them formatted alike, in the same lines. */
 export function lookOf(html: string) {
@@ -106,13 +167,15 @@ export function lookOf(html: string) {
   spellOut(body)
   const seen: string[] = []
   let last = ''
-  let isNewLine = false
+  /** What the next letter has before it: a new line, the marks of list items. */
+  let lead = ''
+  /** The kind of list that has just ended. */
+  let ended = ''
   function see(content: string, look: Look) {
-    if (isNewLine && seen.length) seen.push('\n')
-    isNewLine = false
     const now = said(look)
-    if (now !== last) seen.push(last = now)
-    seen.push(content)
+    seen.push(lead, now === last ? '' : now, content)
+    last = now
+    lead = ended = ''
   }
   function read(node: Node, outer: Look) {
     if (node instanceof Text) {
@@ -121,10 +184,16 @@ export function lookOf(html: string) {
     }
     if (!(node instanceof HTMLElement)) return
     const look = lookIn(outer, node)
-    isNewLine ||= isBlock(node)
-    if (node.matches('img, hr, video, audio')) see(`<${node.localName}>`, look)
+    const isLine = isBlock(node) || node.localName === 'br'
+    if (isLine) lead ||= '\n'
+    if (node.localName === 'li') lead += '•'
+    const isList = node.matches(':is(ol, ul):not(li *)')
+    // Its numbers begin anew.
+    if (isList && node.localName === ended) lead += '¶'
+    if (node.matches(wordless)) see('□', look)
     node.childNodes.forEach(child => read(child, look))
-    isNewLine ||= isBlock(node)
+    if (isLine) lead ||= '\n'
+    if (isList) ended = node.localName
   }
   read(body, {})
   return seen.join('')

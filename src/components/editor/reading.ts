@@ -15,6 +15,8 @@ const showSpace = (standIn: string) => standIn === '\ufddb' ? '\u3000' : moved(s
 export class Reader extends Clipboard {
   override normalizeHTML(page: Document) {
     super.normalizeHTML(page)
+    // What is pasted comes as it was copied.
+    for (const script of page.querySelectorAll('noscript, script')) script.remove()
     spellOut(page.body)
     // The engine has grounds for letters only.
     for (const block of page.body.querySelectorAll<HTMLElement>('[style*=background]')) {
@@ -24,9 +26,18 @@ export class Reader extends Clipboard {
     while (texts.nextNode()) texts.currentNode.nodeValue = texts.currentNode.nodeValue!.replace(wideSpaces, hideSpace)
   }
 
+  /** What is pasted goes on in the line at the cursor, unless its own last line keeps a distance. */
+  override convert(content: { html?: string, text?: string }, formats?: Record<string, unknown>) {
+    const lines = super.convert(content, formats)
+    const isPasted = content.text !== undefined
+    return isPasted && lines.ops.at(-1)?.attributes?.marginBottom === '0px' ? lines.slice(0, lines.length() - 1) : lines
+  }
+
   override convertHTML(html: string) {
-    return new Delta(super.convertHTML(html).ops.map(op =>
-      typeof op.insert === 'string' ? { ...op, insert: op.insert.replace(standIns, showSpace) } : op))
+    return new Delta(super.convertHTML(html).ops.map(({ insert, attributes = {} }) => ({
+      insert: typeof insert === 'string' ? insert.replace(standIns, showSpace) : insert,
+      attributes: attributes.color === 'currentcolor' ? { ...attributes, color: undefined } : attributes,
+    })))
   }
 }
 
@@ -41,7 +52,7 @@ function blocksOf(parent: Element) {
   const blocks: Node[][] = []
   let isOpen = false
   for (const node of parent.childNodes) {
-    if (isBlock(node) && node.nodeName !== 'BR') {
+    if (isBlock(node)) {
       blocks.push([node])
       isOpen = false
     } else if (isOpen) blocks.at(-1)!.push(node)
@@ -56,6 +67,9 @@ function blocksOf(parent: Element) {
 const parse = (html: string) => new DOMParser().parseFromString(html, 'text/html').body
 
 const kept = (html: string) => new Delta().insert({ kept: html })
+
+/** Can't come back as text: nobody has to try. */
+const hasTable = (html: string) => html.includes('<table')
 
 const isWhole = (insert: unknown) => typeof insert === 'object' && ('kept' in insert! || 'divider' in insert!)
 
@@ -78,10 +92,10 @@ function tryOut(quill: Quill, parts: Delta[]) {
 }
 
 function readParts(quill: Quill, parts: string[]): Delta[] {
-  const read = parts.map(html => linesOf(quill, html))
+  const read = parts.map(html => hasTable(html) ? new Delta() : linesOf(quill, html))
   const written = tryOut(quill, read)
   return parts.flatMap((html, at) =>
-    comesBack(html, written[at]!) ? read[at]! : readInside(quill, html) ?? kept(html))
+    !hasTable(html) && comesBack(html, written[at]!) ? read[at]! : readInside(quill, html) ?? kept(html))
 }
 
 const comesBack = (html: string, written: string) => html === written
@@ -105,9 +119,22 @@ function readInside(quill: Quill, html: string) {
   }, block)
   if (around.length && !comesBack(wrap('字'), tryOut(quill, [linesOf(quill, wrap('字'))])[0]!)) return
   const size = Math.ceil(blocks.length / 8)
-  const parts = blocks.flatMap((_, at) => at % size ? [] : [blocks.slice(at, at + size).map(wrap).join('')])
+  const parts: string[] = []
+  blocks.forEach((block, at) => {
+    const isApart = at % size === 0 || hasTable(block) || hasTable(blocks[at - 1]!)
+    parts.push((isApart ? '' : parts.pop()!) + wrap(block))
+  })
   return readParts(quill, parts)
 }
+
+/** The kind of list that a line with these formats stands in. */
+const listOf = (op?: Delta['ops'][number]) => op?.attributes?.list && (op.attributes.list === 'ordered' ? 'ol' : 'ul')
+
+/** A list right behind another of its kind stays one of its own: an empty piece parts them. */
+const partLists = (parts: Delta[]) => parts.flatMap((part, at) => {
+  const kind = listOf(part.ops.find(({ insert }) => typeof insert === 'string' && insert.includes('\n')))
+  return kind && kind === listOf(parts[at - 1]?.ops.at(-1)) ? [kept(''), part] : [part]
+})
 
 /** Above and below a table or a divider, the text can go on. */
 function withEdges({ ops }: Delta) {
@@ -118,11 +145,7 @@ function withEdges({ ops }: Delta) {
 }
 
 export function show(quill: Quill, html: string) {
-  const record = cleanRecord(html)
-  quill.setContents(withEdges(linesOf(quill, record)), 'silent')
-  if (!comesBack(record, htmlOf(quill))) {
-    quill.setContents(withEdges(joined(readInside(quill, record) ?? [kept(record)])), 'silent')
-  }
+  quill.setContents(withEdges(joined(partLists(readParts(quill, [cleanRecord(html)])))), 'silent')
   quill.history.clear()
 }
 

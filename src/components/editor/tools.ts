@@ -84,8 +84,9 @@ export const tools: Tool[] = [
 
 export type Formats = Record<string, unknown>
 
+/** A line without a gap has a margin too, of 0px. */
 export const isLit = ({ name, value, lit }: Tool, formats: Formats) =>
-  !!name && lit !== 'never' && (lit === 'any' ? !!formats[name] : formats[name] === value)
+  !!name && lit !== 'never' && (lit === 'any' ? !!formats[name] && formats[name] !== '0px' : formats[name] === value)
 
 /** The value that a tap gives the format: a second tap takes it back. */
 export function nextValue({ name, value }: Tool, formats: Formats) {

@@ -10,6 +10,7 @@ export function htmlOf({ root }: Quill) {
   const pieces = [...root.querySelectorAll(KeptPiece.tagName)].map(KeptPiece.value)
   copy.querySelectorAll(KeptPiece.tagName).forEach((piece, at) => piece.replaceWith(document.createComment(`${at}`)))
   copy.querySelectorAll('.ql-ui, .ql-cursor').forEach(mark => mark.remove())
+  copy.querySelectorAll('img').forEach(picture => picture.removeAttribute('aria-label'))
   copy.querySelectorAll(':scope > ol').forEach(nestList)
   copy.querySelectorAll<HTMLElement>('[class]').forEach(element => {
     if (element.localName !== 'li') element.style.paddingLeft = widthOf(depthOf(element))

@@ -1,21 +1,27 @@
-/** What an application asks for: its rows, its pictures, and what it says when one of them is missing. */
-import type { Component } from 'vue'
+/**
+ * What an application asks for: its rows and its pictures. A field has the name under which it is sent. Where one form
+ * asks two people for the same, the second's has `own.` before it.
+ */
+import { type Component, h } from 'vue'
+import type { City, CityTree } from '@/api/boss/regions'
 import type { Uploader } from '@/api/upload'
+import FieldRow from '@/components/forms/FieldRow.vue'
 import TextAreaRow from '@/components/forms/TextAreaRow.vue'
+import TextRow from '@/components/forms/TextRow.vue'
 import type { TreeCategory } from '@/components/pickers/Settledprojectclass.vue'
+import { emptyFields, type Entry, isComplete } from '@/composables/form'
 import type { Loading } from '@/composables/record'
-import { isComplete } from '@/utils/form'
 import CategoryRow from './CategoryRow.vue'
-import RegionRow, { type Regions } from './RegionRow.vue'
-import TextRow from './TextRow.vue'
+import RegionRow from './RegionRow.vue'
 
-interface Entry<Field> {
-  field: Field
-  /** Said when the field is empty on sending. Without it the field may stay so. */
-  missing?: string
+interface ApplicationEntry<Field = string> extends Entry<Field> {
+  /** What an empty form holds, in place of an empty text. */
+  blank?: []
+  /** What is sent for it, in place of the field itself. */
+  sent?(value: unknown, form: Record<string, unknown>): object
 }
 
-export interface Row<Field> extends Entry<Field> {
+export interface Row<Field = string> extends ApplicationEntry<Field> {
   label: string
   /** Without the required mark. */
   optional?: boolean
@@ -24,16 +30,16 @@ export interface Row<Field> extends Entry<Field> {
   props?: object
 }
 
-export interface PictureSection<Field> {
+export interface PictureSection<Field = string> {
   title: string
   note?: string
   /** Without the required mark. */
   optional?: boolean
   upload: Uploader
-  boxes: (Entry<Field> & { caption: string })[]
+  boxes: (ApplicationEntry<Field> & { caption: string })[]
 }
 
-export interface Table<Field> {
+export interface Table<Field = string> {
   rows: Row<Field>[]
   pictures: PictureSection<Field>[]
 }
@@ -45,35 +51,52 @@ interface TextOptions {
   missing?: string
 }
 
-const row = <Field>(field: Field, label: string, control: Component, props: object, missing = `${label}不能为空`) =>
-  ({ field, label, control, props, missing }) satisfies Row<Field>
+const row = (field: string, label: string, control: Component, props: object, missing = `${label}不能为空`): Row =>
+  ({ field, label, control, props, missing })
 
-export const textRow = <Field extends string>(field: Field, label: string, { missing, ...props }: TextOptions = {}) =>
+export const textRow = (field: string, label: string, { missing, ...props }: TextOptions = {}) =>
   row(field, label, TextRow, { placeholder: `请输入${label}`, ...props }, missing)
 
-export const introductionRow = <Field extends string>(field: Field, label: string) =>
+export const introductionRow = (field: string, label: string) =>
   row(field, label, TextAreaRow, { placeholder: '请输入简介(200字以内)', maxlength: 200 })
 
+const FixedText = ({ label, required, modelValue }: { label: string, required: boolean, modelValue: string }) =>
+  h(FieldRow, { label, required }, () => h('span', { class: 'fixed' }, modelValue))
+
 /** Shows what the member can't change. */
-export const fixedRow = <Field extends string>(field: Field, label: string): Row<Field> =>
-  ({ field, label, control: TextRow, props: { fixed: true } })
+export const fixedRow = (field: string, label: string): Row => ({ field, label, control: FixedText, sent: () => ({}) })
 
-/** Its field holds the chosen regions, from the province down: three, unless `column` tells. */
-export const regionRow = <Field extends string>(field: Field, regions: Regions, column?: number) =>
-  row(field, '所在地区', RegionRow, { regions, column })
+/** Holds the chosen regions, from the province down. Some cities have no districts. */
+export const regionRow = (regions: Loading<CityTree[]>, levels = ['province', 'city', 'county']): Row => ({
+  ...row('region', '所在地区', RegionRow, { regions, column: levels.length }),
+  blank: [],
+  sent: (path: City[]) => Object.fromEntries(levels.map((level, at) => [level, path[at]?.id ?? ''])),
+})
 
-/** Its field holds the chosen categories, in the order of their marking. */
-export const categoryRow = <Field extends string>(field: Field, categories: Loading<TreeCategory[]>) =>
-  row(field, '入驻项目', CategoryRow, { categories })
+/** Holds the chosen categories, in the order of their marking. */
+export const categoryRow = (categories: Loading<TreeCategory[]>): Row => ({
+  ...row('category', '入驻项目', CategoryRow, { categories }),
+  blank: [],
+  sent: chosen => ({ category: JSON.stringify(chosen) }),
+})
 
 /** The two sides of an identity card. `card` is what the rules call it; without that they may stay empty. */
-export const cardSides = <Field extends string>(front: Field, back: Field, card?: string) => [
+export const cardSides = (front: string, back: string, card?: string) => [
   { field: front, caption: '点击上传身份证人像面', missing: card && `${card}人像面不能为空` },
   { field: back, caption: '点击上传身份证国徽面', missing: card && `${card}国徽面不能为空` },
 ]
 
-/** Tells the first thing that is missing, from the top down; true when nothing is. Blanks count as a value. */
-export function isFilledIn<Field extends string>(table: Table<Field>, form: Record<Field, ArrayLike<unknown>>) {
-  const entries: Entry<Field>[] = [...table.rows, ...table.pictures.flatMap(({ boxes }) => boxes)]
-  return isComplete(entries.flatMap(({ field, missing }) => missing ? [[!form[field].length, missing]] : []), 1500)
-}
+const entriesOf = ({ rows, pictures }: Table): ApplicationEntry[] =>
+  [...rows, ...pictures.flatMap(({ boxes }) => boxes)]
+
+/** An empty form, which serves all of the tables. */
+export const blankFor = (...tables: Table[]): Record<string, unknown> =>
+  Object.fromEntries(tables.flatMap(entriesOf).map(({ field, blank = '' }) => [field, blank]))
+
+/** Tells the first thing that is missing, from the top down; true when nothing is. */
+export const isFilledIn = (table: Table, form: object) => isComplete(emptyFields(entriesOf(table), form), 1500)
+
+/** What the service gets of the form. */
+export const recordOf = (table: Table, form: Record<string, unknown>): object =>
+  Object.assign({}, ...entriesOf(table).map(({ field, sent }) =>
+    sent ? sent(form[field], form) : { [field.replace('own.', '')]: form[field] }))

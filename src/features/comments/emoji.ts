@@ -1,4 +1,4 @@
-import { hosts } from '@/config'
+import { picture } from '@/config'
 
 /** Where a platform keeps its emoji. */
 export interface EmojiSet {
@@ -10,6 +10,6 @@ export interface EmojiSet {
 export const emojiCount = 75
 
 export const videoEmoji: EmojiSet = {
-  button: `${hosts.images}/static/image/video/expressionicon.png`,
-  picture: emoji => `${hosts.images}/static/image/video/arclist/${emoji}.gif`,
+  button: picture('video/expressionicon.png'),
+  picture: emoji => picture(`video/arclist/${emoji}.gif`),
 }

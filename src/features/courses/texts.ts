@@ -1,7 +1,4 @@
-import { hosts } from '@/config'
 import { twoDigits } from '@/utils/clock'
-
-export const picture = (path: string) => `${hosts.images}/static/image/${path}`
 
 /** A section's number, from its position: "01", "02" … */
 export const ordinal = (index: number) => twoDigits(index + 1)

@@ -1,24 +1,13 @@
 import type { Id } from '@/api/service'
-
-export interface GoodsField<Name extends string = string> {
-  field: Name
-  /** A line of text unless told. */
-  kind?: 'picture' | 'html'
-  label?: string
-  placeholder?: string
-  /** What stands under the field when it is left empty. Without it the field may stay so. */
-  whenEmpty?: string
-  /** The field of the loaded record whose picture is shown until the member removes it. */
-  preview?: Name
-}
+import type { EditedField } from '@/features/sections/fields'
 
 export const blankGoods = { id: 0, name: '', price: '', images_url: '', sort: '' }
 
-export const goodsFields: GoodsField<keyof typeof blankGoods>[] = [
-  { field: 'name', label: '产品名称', whenEmpty: '请输入名称' },
-  { field: 'price', label: '产品价格', whenEmpty: '请输入价格' },
-  { field: 'images_url', label: '产品图片', kind: 'picture', whenEmpty: '请上传图片' },
-  { field: 'sort', label: '排序' },
+export const goodsFields: EditedField<keyof typeof blankGoods>[] = [
+  { field: 'name', type: 'text', label: '产品名称', missing: '请输入名称' },
+  { field: 'price', type: 'text', label: '产品价格', missing: '请输入价格' },
+  { field: 'images_url', label: '产品图片', type: 'image', missing: '请上传图片' },
+  { field: 'sort', type: 'text', label: '排序' },
 ]
 
 /** These lists have no paging: one page holds everything. */

@@ -1,5 +1,5 @@
 /** What the forms of the legacy backend check. */
-import type { Fault } from '@/utils/form'
+import type { Fault } from '@/composables/form'
 
 export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
 export const mobileFault = (mobile: string): Fault => [!isMobile(mobile), '请稍输入正确的手机号']

@@ -7,7 +7,7 @@ const files: Record<string, () => Promise<Component>> = {
   advnew: () => import('./blocks/componentAdv.vue'),
   banner: () => import('./blocks/SwiperBanner.vue'),
   fixedsearch: () => import('./blocks/FlexHeadersearch.vue'),
-  goods: () => import('./blocks/GoodsList.vue'),
+  goods: () => import('./blocks/GoodsTiles.vue'),
   listmenu: () => import('./blocks/ListMenu.vue'),
   listmenu2: merchantList,
   listmenu3: merchantList,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { readSearchLink, searchLink } from '@/links/search-link'
 import { readAddress } from '@/platform/screens'
-import { readSearchLink, searchLink } from '@/utils/search-link'
 import { htmlOf } from './content'
 import { purchaseLabels } from './goods'
 import { inKeyOrder, itemsOf } from './items'

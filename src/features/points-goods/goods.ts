@@ -3,11 +3,11 @@ import { goodsDataList } from '@/api/group'
 import { usePagedList } from '@/composables/paged-list'
 
 /** The goods that are priced in points, under three tabs: 0 recommended, 1 newest, 2 most wanted. */
-export function usePointsGoods(starts: 'now' | 'later' = 'now') {
+export function usePointsGoods(starts: 'now' | 'later' = 'now', ask = goodsDataList) {
   const tab = ref(0)
   const flag = (own: number) => Number(tab.value === own)
   const list = usePagedList(
-    page => goodsDataList({ page_size: 5, page, is_top: flag(0), is_new: flag(1), is_hot: flag(2) }),
+    page => ask({ page_size: 5, page, is_top: flag(0), is_new: flag(1), is_hot: flag(2) }),
     { starts, ends: 'pages', endToast: '没有更多了...' },
   )
 

@@ -1,18 +1,18 @@
-/** One value of a section. All are texts: pictures as their address, a list of them as JSON, formatted text as HTML. */
-export interface EditedField {
-  /** The value's key in the record. */
-  field: string
+import type { Entry } from '@/composables/form'
+
+/** An edited value of a record. All are texts: a picture its address, a list of them JSON, formatted text HTML. */
+export interface EditedField<Field extends string = string> extends Entry<Field> {
   type: 'text' | 'image' | 'imageAll' | 'editor'
   label?: string
   placeholder?: string
   /** Marks the label with a star. */
   required?: boolean
-  /** What the member reads when it is left empty. Without it the field may be empty. */
-  whenEmpty?: string
   /** How many pictures an "imageAll" takes. */
   max?: number
   /** An "image" gives up its picture as soon as another is picked, not once that has arrived. */
   dropsOld?: boolean
+  /** The field of the loaded record whose picture is shown until the member removes it. */
+  preview?: Field
 }
 
 export type SectionValues = Record<string, string>

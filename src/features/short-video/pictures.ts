@@ -1,4 +1,4 @@
-import { hosts } from '@/config'
+import { picture } from '@/config'
 
 /** A fixed picture of the short videos, such as "ic-like.png". */
-export const videoPicture = (file: string) => `${hosts.images}/static/image/video/${file}`
+export const videoPicture = (file: string) => picture(`video/${file}`)

@@ -2,7 +2,8 @@
 import type { Id } from '@/api/service'
 import type { AllianceSlide, SlideDraft } from '@/api/union'
 
-export const kinds = [{ value: 1, text: '图片' }, { value: 2, text: '视频' }]
+/** The first one is kind 1. */
+export const kinds = ['图片', '视频']
 
 export const blankSlide = { name: '', type: 0, picture: '', cover: '', video: '' }
 type SlideForm = typeof blankSlide

@@ -1,9 +1,9 @@
 import { ask } from '@/api/call'
 import type { UpdateInfo } from '@/api/group'
-import { appConfig, hosts } from '@/config'
+import { appConfig, picture } from '@/config'
 import { $platform, hasShell } from '@/platform/client'
 
-export const upgradePicture = `${hosts.images}/static/image/static/upgrade.png?t=012`
+export const upgradePicture = picture('static/upgrade.png?t=012')
 
 /** A web app is offered none: it has no use for packages, and brings its new versions itself. */
 export async function askVersion(withTestVersions = false) {

@@ -26,6 +26,6 @@ export function useWorks(load: (page: number) => Promise<WorksReply>) {
   })
   // A failed page is asked again, and only a short one is the last for good.
   const mayHaveGrown = () => list.rows.length > 0 && list.rows.length % worksPerPage === 0
-  onReachBottom(() => list.state === 'failed' ? list.next() : mayHaveGrown() && list.askAgain())
+  onReachBottom(() => (list.state === 'failed' || mayHaveGrown()) && list.askAgain())
   return list
 }

@@ -66,7 +66,7 @@ export default screens('pages/AIbrain', {
   addemployeeway: {
     title: '添加方式',
     component: () => import('@/features/assistant/merchants/AddMethods.vue'),
-    props: { formRoute: '/pages/AIbrain/addemployeeform' },
+    props: { formRoute: '/pages/AIbrain/addemployeeform', settleInRoute: '/pages/AIbrain/settlein_enterprise' },
   },
   checkchatrecord: {
     title: '聊天内容',

@@ -1,5 +1,7 @@
-import type { StudioLink } from '@/api/aivideo'
-import { type OpeningRule, openMenuItem } from '@/utils/menu'
+import { leaveTask, type StudioLink } from '@/api/aivideo'
+import { type OpeningRule, openMenuItem } from '@/links/menu'
 
-export const openStudioLink = ({ event_type, url }: StudioLink, rule?: OpeningRule) =>
-  openMenuItem({ event_type, event_value: url }, rule)
+export function openStudioLink({ event_type, url }: StudioLink, rule?: OpeningRule) {
+  leaveTask()
+  return openMenuItem({ event_type, event_value: url }, rule)
+}

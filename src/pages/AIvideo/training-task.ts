@@ -1,9 +1,66 @@
-import { watch } from 'vue'
-import { digitaicreatemain, endTask, leaveTask, setTask, taskId } from '@/api/aivideo'
+import { ref, watch } from 'vue'
+import { digitaicreatemain, digitaivideolist, digitaivideotrain, endTask, leaveTask, setTask, taskId, type TrainingTask } from '@/api/aivideo'
+import type { Id } from '@/api/service'
 import { useRecord } from '@/composables/record'
 import { showModal } from '@/platform/feedback'
-import { onUnload, openScreen, useScreen } from '@/platform/screens'
-import { stored } from '@/platform/storage'
+import { NoReply } from '@/platform/request'
+import { onShow, onUnload, openScreen, useScreen } from '@/platform/screens'
+import { forget, store, stored } from '@/platform/storage'
+
+declare module '@/platform/storage' {
+  interface StoredValues {
+    /** A training that was asked for without a reply, and her digital humans before. */
+    unanswered_training: { vvid: string, humans: Id[] }
+    /** The task for which a file is uploaded whose next step wasn't taken. */
+    [key: `tab_unconfirmed_${string}`]: string
+  }
+}
+
+const ownHumans = async () =>
+  (await digitaivideolist({ page: 1, pagenum: 20 })).data?.datas?.map(({ id }) => id) ?? []
+
+/** Whether a training that was asked for without a reply has begun: she then has a digital human more. */
+async function hasBegun(vvid: string) {
+  const asked = stored('unanswered_training')
+  return asked?.vvid === vvid && (await ownHumans()).some(id => !asked.humans.includes(id))
+}
+
+/** Begins the training, unless an earlier try has done so. */
+export async function train(vvid: string) {
+  if (!await hasBegun(vvid)) {
+    const humans = await ownHumans().catch(() => undefined)
+    try {
+      await digitaivideotrain({ vvid })
+    } catch (failure) {
+      if (humans && failure instanceof NoReply) store('unanswered_training', { vvid, humans })
+      throw failure
+    }
+  }
+  endTask(vvid)
+  forget('unanswered_training')
+}
+
+const isUnconfirmed = (file: 'video' | 'voice', vvid: string) => stored(`tab_unconfirmed_${file}`) === vvid
+
+/** An upload leads to the next step, and after a step back from there the way stays open. */
+export function useUploadedFile(file: 'video' | 'voice', nextRoute: string) {
+  const isWaiting = ref(false)
+  onShow(() => isWaiting.value = isUnconfirmed(file, taskId()))
+  const goOn = () => openScreen(nextRoute)
+  const sequel = { take: () => store(`tab_unconfirmed_${file}`, taskId()), ending: { step: goOn } }
+  return { isWaiting, goOn, sequel }
+}
+
+const holdsWork = ({ vvid, video_info, voice_info }: Partial<TrainingTask>) =>
+  !!video_info || !!voice_info?.voice_url || (['video', 'voice'] as const).some(file => isUnconfirmed(file, String(vvid)))
+
+/** The task that was left, where there is still something to do on it. An empty one may be another tab's. */
+async function leftTask() {
+  const vvid = stored('vvid')
+  if (!vvid || await hasBegun(vvid)) return
+  const reply = await digitaicreatemain({ vvid })
+  return holdsWork(reply.data ?? {}) ? reply : undefined
+}
 
 /**
  * The task at hand, one that was left, or a new one. Its steps are taken on other screens, so it is asked for on each
@@ -11,12 +68,15 @@ import { stored } from '@/platform/storage'
  */
 export function useTrainingTask() {
   const screen = useScreen()
-  const task = useRecord(() => digitaicreatemain({ vvid: taskId() || (stored('vvid') ?? '') }), { starts: 'onShow' })
+  const task = useRecord(
+    async () => !taskId() && await leftTask() || digitaicreatemain({ vvid: taskId() }),
+    { starts: 'onShow' },
+  )
   watch(() => task.data, async data => {
     if (!data?.vvid) return
     const wasLeft = !taskId()
     setTask(String(data.vvid))
-    if (!wasLeft || !data.video_info && !data.voice_info?.voice_url) return
+    if (!wasLeft || !holdsWork(data)) return
     const goesOn = await showModal({
       title: '温馨提示',
       text: '上一个数字人还没有完成，是否继续制作？',

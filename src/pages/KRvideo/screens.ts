@@ -7,7 +7,7 @@ export default screens('pages/KRvideo', {
   'videoHome/videosearch': { title: '', ownBar: true },
   'components_android/myvideo': { title: '查看视频', ownBar: true, native: true },
   'my/frienddetails': { title: '', ownBar: true },
-  'videoHome/newYearVideoTemplate': { title: '拜年视频模板', pullDown: true, reachBottom: 50 },
+  'videoHome/newYearVideoTemplate': { title: '拜年视频模板', pullDown: true },
   'my/customerService': { title: '' },
   'my/myCollection': { title: '我的合集' },
   'my/collectionDetail': { title: '合集详情' },

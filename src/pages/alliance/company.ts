@@ -2,10 +2,10 @@
 import type { Id } from '@/api/service'
 import { type AllianceCompany, type CompanyDetail, settleGoodsDetail } from '@/api/union'
 import { useLoading } from '@/composables/record'
-import { allianceRecords, hosts, webBuild } from '@/config'
+import { allianceRecords, picture, webBuild } from '@/config'
+import { openWebPage } from '@/links/menu'
 import { openScreen, useScreen } from '@/platform/screens'
 import { picturesIn } from '@/utils/lists'
-import { openWebPage } from '@/utils/menu'
 import type { HeaderConfig } from './components/header.vue'
 
 export type Company = Partial<AllianceCompany>
@@ -16,7 +16,7 @@ export function useCompanyDetail() {
   return useLoading<Partial<CompanyDetail>>(async () => id && (await settleGoodsDetail({ id })).data || {})
 }
 
-export const alliancePicture = (name: string) => `${hosts.images}/static/image/alliance/${name}.png`
+export const alliancePicture = (name: string) => picture(`alliance/${name}.png`)
 
 export const bannerOf = (company?: Company) => picturesIn(company?.banner).map(({ url }) => ({ images_url: url }))
 

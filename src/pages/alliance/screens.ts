@@ -3,7 +3,7 @@ import { screens } from '@/platform/screens'
 export default screens('pages/alliance', {
   'companyDetails': { title: '', ownBar: true },
   'login': { title: '', ownBar: true },
-  'KRalliance': { title: '商号', ownBar: true, pullDown: true, reachBottom: 50 },
+  'KRalliance': { title: '商号', ownBar: true, pullDown: true },
   'user/company/edit/shoplist': { title: '商城', ownBar: true },
   'user/company/edit/department': { title: '企业部门', ownBar: true },
   'user/company/edit/contact': { title: '联系方式', ownBar: true },
@@ -14,7 +14,7 @@ export default screens('pages/alliance', {
   'aboutus': { title: '关于我们' },
   'companyinfo': { title: '' },
   'companyCategory': { title: '企业列表', pullDown: true },
-  'unionlist': { title: '联盟列表', reachBottom: 50 },
+  'unionlist': { title: '联盟列表' },
   'showcode': { title: '二维码' },
   'departmentinfo': { title: '' },
   'brief_introduction': { title: '' },

@@ -22,7 +22,7 @@ export default screens('pages/brain', {
     },
   },
   'IndustryConsulting/index': { title: '行业咨询', ownBar: true },
-  'IndustryConsulting/list': { title: '企业家列表', ownBar: true, pullDown: true, reachBottom: 50 },
+  'IndustryConsulting/list': { title: '企业家列表', ownBar: true, pullDown: true },
   'IndustryConsulting/ini': { title: '咨询详情', ownBar: true },
   'HotTopic/index': {
     title: '热点主页',

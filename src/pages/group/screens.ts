@@ -41,7 +41,7 @@ export default screens('pages/group', {
   'user/identityverification': { title: '身份验证' },
   'user/withdraw': { title: '提现' },
   'user/addbankfill': { title: '添加银行卡' },
-  'user/withdrawrecord': { title: '提现纪录', pullDown: true, reachBottom: 50 },
+  'user/withdrawrecord': { title: '提现纪录', pullDown: true },
   'user/withdrawdetails': { title: '提现详情' },
   'user/consumptionclass': { title: '消费' },
   'user/incomeDetails': { title: '收益明细' },

@@ -26,12 +26,12 @@ export const permissionsFor = (section: string, pictures = '照片') => ({
 
 const line = (title: string, name = title) => ({
   title,
-  input: { type: 'text', label: title, required: true, placeholder: `请输入${title}`, whenEmpty: `${name}不能为空` } as const,
+  input: { type: 'text', label: title, required: true, placeholder: `请输入${title}`, missing: `${name}不能为空` } as const,
 })
 const pictures = (title: string, input: Input) =>
   ({ title, input: { ...input, required: true }, permissions: permissionsFor(title) })
-const article = (title: string, whenEmpty?: string) =>
-  ({ title, input: { type: 'editor', whenEmpty } as const, permissions: permissionsFor(title) })
+const article = (title: string, missing?: string) =>
+  ({ title, input: { type: 'editor', missing } as const, permissions: permissionsFor(title) })
 
 export const sections: IpSection[] = [
   { route: 'headinput', field: 'name', whenUnfilled: '页面头部名称未填', ...line('页面头部名称', '头部名称') },
@@ -43,13 +43,13 @@ export const sections: IpSection[] = [
     route: 'swiperuploadinput',
     field: 'banner',
     whenUnfilled: '顶部轮播未上传',
-    ...pictures('顶部轮播图', { type: 'imageAll', label: '轮播图上传', max: 9, whenEmpty: '轮播图不能为空' }),
+    ...pictures('顶部轮播图', { type: 'imageAll', label: '轮播图上传', max: 9, missing: '轮播图不能为空' }),
   },
   {
     route: 'thumbnailloadinput',
     field: 'logo',
     whenUnfilled: '缩略图标未上传',
-    ...pictures('缩略图标', { type: 'image', label: '缩略图片上传', dropsOld: true, whenEmpty: '缩略图不能为空' }),
+    ...pictures('缩略图标', { type: 'image', label: '缩略图片上传', dropsOld: true, missing: '缩略图不能为空' }),
   },
   { route: 'personeditor', field: 'info', whenUnfilled: '个人简介未设置', ...article('个人简介', '个人简介不能为空') },
   { route: 'companyeditor', field: 'introduction', ...article('公司介绍') },

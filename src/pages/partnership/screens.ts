@@ -1,5 +1,5 @@
 import { screens } from '@/platform/screens'
 
 export default screens('pages/partnership', {
-  index: { title: '', ownBar: true, pullDown: true, reachBottom: 50 },
+  index: { title: '', ownBar: true, pullDown: true },
 })

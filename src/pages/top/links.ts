@@ -1,8 +1,8 @@
 /** Where the taps of the headlines lead. */
 import type { Id, MenuItem } from '@/api/service'
+import { openMenuItem } from '@/links/menu'
+import { type SharePayload, showShare } from '@/links/share'
 import { openScreen } from '@/platform/screens'
-import { openMenuItem } from '@/utils/menu'
-import { type SharePayload, showShare } from '@/utils/share'
 
 const readers = new Map([['text', 'detail'], ['video', 'videoDetail']])
 

@@ -1,6 +1,6 @@
 export type Query = Partial<Record<string, string>>
 
-/** Route without its leading slash, and query, of an address such as "/pages/a/b?c=d". */
+/** Route without its leading slash, and query, of an address such as "/pages/mp/goods/detail?id=704". */
 export function readAddress(url: string) {
   const [path = '', ...rest] = url.split('?')
   return { route: path.replace(/^\//, ''), query: readQuery(rest.join('?')) }

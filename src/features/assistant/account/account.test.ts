@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { signOut } from '@/features/sign-in/sign-out'
-import { openLink, openWebPage } from '@/utils/menu'
+import { openLink, openWebPage } from '@/links/menu'
 import { openEntry } from './menu'
 import { byYear } from './years'
 
 vi.mock('@/features/sign-in/sign-out', () => ({ signOut: vi.fn() }))
-vi.mock('@/utils/menu', () => ({ openLink: vi.fn(), openWebPage: vi.fn() }))
+vi.mock('@/links/menu', () => ({ openLink: vi.fn(), openWebPage: vi.fn() }))
 
 const outcomes = { 'follows its link': openLink, 'opens a web page': openWebPage, 'signs out': signOut }
 

@@ -1,7 +1,7 @@
 import type { AssistantMenuEntry } from '@/api/seek'
 import { signOut } from '@/features/sign-in/sign-out'
+import { openLink, openWebPage } from '@/links/menu'
 import { openScreen } from '@/platform/screens'
-import { openLink, openWebPage } from '@/utils/menu'
 
 /** Signing in and out ends here, from either family of screens. */
 export const centreRoute = '/pages/brain/my'

@@ -1,6 +1,6 @@
-import { hosts } from '@/config'
+import { picture } from '@/config'
 
 /** One of the assistant's own pictures on the image host. */
-export const brainPicture = (name: string) => `${hosts.images}/static/image/brain/${name}`
+export const brainPicture = (name: string) => picture(`brain/${name}`)
 
-export const defaultAvator = `${hosts.images}/static/image/group/user/actvice.jpeg`
+export const defaultAvator = picture('group/user/actvice.jpeg')

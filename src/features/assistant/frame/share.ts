@@ -1,6 +1,6 @@
 import type { AssistantShare } from '@/api/seek'
+import { showShare } from '@/links/share'
 import { toast } from '@/platform/feedback'
-import { showShare } from '@/utils/share'
 
 export function uniShare(share?: AssistantShare | null) {
   if (!share?.url) return toast('分享参数缺失', { duration: 2000 })

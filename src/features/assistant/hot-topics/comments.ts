@@ -4,7 +4,8 @@ import { hotspotcomment, hotspotcommentdel, hotspotcommentlike, hotspotcommentli
 import type { Id } from '@/api/service'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { type PagedList, usePagedList } from '@/composables/paged-list'
-import { toPieces } from '@/features/comments/pieces'
+import { readPieces, toPieces } from '@/features/comments/pieces'
+import { NoReply } from '@/platform/request'
 import { useToggle } from '../frame/toggle'
 
 export type Remark = HotTopicComment | HotTopicReply
@@ -17,11 +18,11 @@ export function useComments(id: Id) {
 
   const comments = usePagedList(
     page => hotspotcommentlist({ hot_id: id, page }),
-    { rows: data => data.data_list, starts: 'later' },
+    { rows: data => data.data_list, id: ({ id }) => id, starts: 'later' },
   )
   const replies = usePagedList(
     page => hotspotcommentreplylist({ comment_id: thread.value!.id, page, page_size: 10 }),
-    { rows: data => data.data_list, starts: 'later' },
+    { rows: data => data.data_list, id: ({ reply_id }) => reply_id, starts: 'later' },
   )
   const list = computed(() => (thread.value ? replies : comments) as PagedList<Remark, { total: number | string }>)
 
@@ -33,11 +34,23 @@ export function useComments(id: Id) {
     return list.value.restart()
   }
 
+  /** How many of the member's own, among those shown, have this content. */
+  const countOwn = (content: string) => list.value.rows.filter(({ is_self, content: stored }) =>
+    Number(is_self) === 1 && JSON.stringify(readPieces(stored)) === content).length
+
   async function send(typed: string) {
     const content = JSON.stringify(toPieces(typed).filter(({ conten }) => conten.trim()))
-    await (thread.value
-      ? hotspotcommentreply({ comment_id: thread.value.id, reply_id: target.value?.reply_id ?? '', content })
-      : hotspotcomment({ id, content }))
+    const before = countOwn(content)
+    try {
+      await (thread.value
+        ? hotspotcommentreply({ comment_id: thread.value.id, reply_id: target.value?.reply_id ?? '', content })
+        : hotspotcomment({ id, content }))
+    } catch (failure) {
+      if (!(failure instanceof NoReply)) throw failure
+      // It may have arrived all the same, and must not be sent twice.
+      await list.value.refresh()
+      if (countOwn(content) === before) throw failure
+    }
     target.value = undefined
     void list.value.restart()
   }

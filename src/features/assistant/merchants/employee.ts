@@ -1,11 +1,11 @@
 /** An employee's form: a new one, the one that the query's `id` names, or one's own on the invitation `pid`. */
 import { computed } from 'vue'
 import { companyadd, type MerchantRecord, shopbind, shopcheck, shopinfo } from '@/api/seek'
+import { isComplete } from '@/composables/form'
 import { useSubmit } from '@/composables/submit'
 import { type Row, textRow } from '@/features/application-form/table'
 import { showModal } from '@/platform/feedback'
 import { encode, openScreen, useScreen } from '@/platform/screens'
-import { isComplete } from '@/utils/form'
 import { blanks, cardPictures, describeRow, identityRow, type MerchantForm, useMerchantForm } from './form'
 
 export interface Twin {

@@ -1,10 +1,10 @@
 /** What the forms of merchants and of their employees share: their record, their options, and their rows. */
+import { markRaw } from 'vue'
 import { type MerchantRecord, seekregion, shopcategory, uploadLogo, uploadPaper } from '@/api/seek'
 import type { Id } from '@/api/service'
 import TextAreaRow from '@/components/forms/TextAreaRow.vue'
 import { useEditedRecord } from '@/composables/edited-record'
-import { useRecord } from '@/composables/record'
-import { useRegionTree } from '@/composables/region-tree'
+import { useLoading, useRecord } from '@/composables/record'
 import type { Finish } from '@/composables/submit'
 import { cardSides, type PictureSection, type Row, textRow } from '@/features/application-form/table'
 import CategoryIdsRow from './rows/CategoryIdsRow.vue'
@@ -40,7 +40,8 @@ interface Opening {
 
 export function useMerchantForm({ blank, load, save }: Opening) {
   const options = useRecord(shopcategory)
-  const regions = useRegionTree(async () => (await seekregion()).data?.regions?.data)
+  // Nobody changes one of its thousands of regions.
+  const regions = useLoading(async () => markRaw((await seekregion()).data?.regions?.data ?? []))
 
   let stored: MerchantRecord = {}
   const editing = useEditedRecord<MerchantRecord>({

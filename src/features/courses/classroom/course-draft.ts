@@ -1,6 +1,6 @@
 /** A course while it is edited. */
 import type { CourseDraft, CourseLecturer, OwnCourse, SectionDraft } from '@/api/courses'
-import type { Fault } from '@/utils/form'
+import type { Fault } from '@/composables/form'
 import { dayOf } from '../texts'
 
 export type ChosenLecturer = Pick<CourseLecturer, 'id' | 'name'>

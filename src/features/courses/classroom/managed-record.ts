@@ -1,7 +1,7 @@
 import type { Id, Page, ServiceReply } from '@/api/service'
 import { useEditedRecord } from '@/composables/edited-record'
+import { type Fault, isComplete } from '@/composables/form'
 import { useScreen } from '@/platform/screens'
-import { type Fault, isComplete } from '@/utils/form'
 
 interface Managed<Row, Form> {
   blank: Form
@@ -16,7 +16,7 @@ interface Managed<Row, Form> {
   list: string
 }
 
-/** The form behind a `ManagedList`: it edits the row that its query names, or adds one. */
+/** The form behind a `ClassroomList`: it edits the row that its query names, or adds one. */
 export function useManagedRecord<Row extends { id: Id }, Form extends object>(managed: Managed<Row, Form>) {
   const { blank, find, toForm = (row: object) => row, faults, send, list } = managed
   const { id } = useScreen().query

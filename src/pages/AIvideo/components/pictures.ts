@@ -1,4 +1,4 @@
-import { hosts } from '@/config'
+import { picture } from '@/config'
 
 /** One of the studio's own pictures on the image host. */
-export const studioPicture = (name: string) => `${hosts.images}/static/image/aivideo/${name}`
+export const studioPicture = (name: string) => picture(`aivideo/${name}`)

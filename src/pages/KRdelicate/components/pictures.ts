@@ -1,3 +1,3 @@
-import { hosts } from '@/config'
+import { picture } from '@/config'
 
-export const eventPicture = (file: string) => `${hosts.images}/static/image/KRdelicate/${file}`
+export const eventPicture = (file: string) => picture(`KRdelicate/${file}`)

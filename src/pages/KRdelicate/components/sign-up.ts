@@ -1,10 +1,10 @@
 import { ref, watch } from 'vue'
 import { type EventRegion, inviteapply, inviteregion, type SignUp } from '@/api/delicate'
 import type { Id } from '@/api/service'
+import { isComplete } from '@/composables/form'
 import { useLoading } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
-import { isComplete } from '@/utils/form'
-import { openWebPage } from '@/utils/menu'
+import { openWebPage } from '@/links/menu'
 
 const blank: SignUp = {
   name: '',

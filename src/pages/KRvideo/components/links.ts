@@ -1,9 +1,9 @@
 import type { WorkPlace } from '@/api/legacy/videos'
 import { askToSignIn, type Id } from '@/api/service'
+import { wantsToSignIn } from '@/composables/questions'
 import { videoPicture } from '@/features/short-video/pictures'
+import { switchToFeed } from '@/links/menu'
 import { openScreen } from '@/platform/screens'
-import { switchToFeed } from '@/utils/menu'
-import { wantsToSignIn } from '@/utils/sign-in-question'
 
 export const centrePicture = (name: string) => videoPicture(`centre/${name}.png`)
 

@@ -3,10 +3,10 @@ import { asServiceReply } from '@/api/legacy'
 import { asDiyForm, type DiyFormRecord } from '@/api/legacy/forms'
 import { type MerchantApplication, merchRegister, merchRegisterForm, standing, type TradeCategory } from '@/api/legacy/merchants'
 import { useEditedRecord } from '@/composables/edited-record'
+import { isComplete } from '@/composables/form'
 import { locateAddress } from '@/features/legacy-form/address'
 import { showModal } from '@/platform/feedback'
 import { openScreen, switchTab, useScreen } from '@/platform/screens'
-import { isComplete } from '@/utils/form'
 
 export function useRegistration() {
   const screen = useScreen()

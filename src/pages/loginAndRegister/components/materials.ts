@@ -1,6 +1,6 @@
 /** What the two enterprise forms ask for. They are checked and sent in the order in which they stand. */
 import type { Material, Materials } from '@/api/group/enterprise'
-import type { Fault } from '@/utils/form'
+import type { Fault } from '@/composables/form'
 
 interface Line {
   field: Material

@@ -1,9 +1,9 @@
 import { reactive, ref } from 'vue'
 import { usersmscheckmobile, userverifysend } from '@/api/group'
 import type { Materials } from '@/api/group/enterprise'
+import { isComplete, phoneFaults } from '@/composables/form'
 import { useSmsCode } from '@/composables/sms-code'
 import { toast } from '@/platform/feedback'
-import { isComplete, phoneFaults } from '@/utils/form'
 import type { Mobile } from './materials'
 
 export type MobileChecks = ReturnType<typeof useMobileChecks>

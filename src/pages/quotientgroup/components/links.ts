@@ -1,8 +1,8 @@
 import type { SharedPage } from '@/api/bizgroup'
 import { withTarget } from '@/features/sign-in/sign-in'
+import { showShare } from '@/links/share'
 import { withQuery } from '@/platform/request'
 import { encode, openScreen } from '@/platform/screens'
-import { showShare } from '@/utils/share'
 
 type Values = Record<string, string | number | undefined>
 

@@ -5,8 +5,10 @@ import {
   type ConsultationSetup,
   seekquestion,
   seekquestiondetail,
+  seekquestionlist,
   seekquestionmain,
 } from '@/api/seek'
+import type { Id } from '@/api/service'
 import { useLoading } from '@/composables/record'
 import { on } from '@/platform/events'
 import { toast, whileLoading } from '@/platform/feedback'
@@ -29,6 +31,8 @@ const shown = ({ id, content, add_time, is_ai_reply, is_my, is_like, tips }: Con
 export function useConsultation({ partner, caseId, delay }: Opening) {
   const screen = useScreen()
   const live = reactive<ChatViewMessage[]>([])
+  /** A clearing has found no reply: only the records tell whether the conversation still stands. */
+  let isInDoubt = false
   /** Asked for once: each time the service starts another case. */
   const setup = shallowRef<ConsultationSetup>()
   const earlier = useLoading(async () => {
@@ -37,9 +41,27 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
     const rows = caseId ? (await seekquestiondetail({ case_id: caseId })).data?.data_list ?? [] : []
     await new Promise(resolve => setTimeout(resolve, delay))
     // A history that came only at the second try holds those too.
-    if (caseId) live.splice(0, live.length, ...live.filter(({ id }) => !before.includes(id)))
+    if (caseId || isInDoubt && !await isOnRecord()) {
+      live.splice(0, live.length, ...live.filter(({ id }) => !before.includes(id)))
+    }
+    isInDoubt = false
     return rows.map(shown)
   })
+
+  function isPartner(id?: Id, roleId?: Id) {
+    const { to_user_info, role_id = partner?.role_id } = setup.value ?? {}
+    const ids = [partner?.touser_id ?? '', to_user_info?.user_id].map(String)
+    // No role comes as 0, as an empty text or not at all.
+    return ids.includes(String(id)) && (Number(role_id) || 0) === (Number(roleId) || 0)
+  }
+
+  async function isOnRecord() {
+    const asked = live.find(({ kind, hasFailed }) => kind === 'question' && !hasFailed)
+    if (!asked) return true
+    const { data } = await seekquestionlist({ search: asked.content, page: 1, page_size: 20 })
+    return data?.data_list?.some(({ user_id, touser_id, role_id }) =>
+      isPartner(user_id, role_id) || isPartner(touser_id, role_id))
+  }
 
   /** Tells whether there was a question, once it is answered. */
   async function ask(content: string) {
@@ -62,11 +84,10 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
   }
 
   onUnload(on('consultationCleared', cleared => {
-    const { touser_id, role_id } = cleared as ConsultationPartner
-    const { to_user_info, role_id: role } = setup.value ?? {}
-    const isPartner = [partner?.touser_id ?? '', to_user_info?.user_id].map(String).includes(String(touser_id))
-    // No role comes as 0, as an empty text or not at all.
-    if (!isPartner || (Number(role ?? partner?.role_id) || 0) !== (Number(role_id) || 0)) return
+    const { touser_id, role_id, isCertain } = cleared as ConsultationPartner & { isCertain?: boolean }
+    if (!isPartner(touser_id, role_id)) return
+    isInDoubt = !isCertain
+    if (isInDoubt) return
     live.length = 0
     if (earlier.data) earlier.data = []
   }))

@@ -1,9 +1,9 @@
 import { reactive, watch } from 'vue'
 import { digitaivirtualimg, digitaivirtualmain, digitaivirtualprice, digitaivirtualvideo } from '@/api/aivideo'
 import type { Prompt, WorkType } from '@/api/aivideo'
+import { isComplete } from '@/composables/form'
 import { useRecord } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
-import { isComplete } from '@/utils/form'
 import { usePricedJob } from './priced-job'
 
 interface Form {

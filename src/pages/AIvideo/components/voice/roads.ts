@@ -2,10 +2,12 @@ import type { VoiceCloneResult } from '@/api/aivideo'
 
 declare module '@/platform/storage' {
   interface StoredValues {
-    /** The latest clone of a recorded voice, for its result screen. */
+    /** The latest clone of a recorded voice, in any tab. */
     clonevideojson: VoiceCloneResult
     /** The same of a voice taken from a video. */
     extract_clonevideojson: VoiceCloneResult
+    /** This tab's own, which its result screens show. */
+    [key: `tab_${string}clonevideojson`]: VoiceCloneResult
   }
 }
 

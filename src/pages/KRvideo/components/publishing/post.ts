@@ -2,10 +2,10 @@
 import { computed, reactive } from 'vue'
 import type { Id } from '@/api/service'
 import { videoIssue, type VideoIssueRecord, type Visibility } from '@/api/video'
+import { isComplete } from '@/composables/form'
 import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'
 import { decode, useScreen } from '@/platform/screens'
-import { isComplete } from '@/utils/form'
 
 export interface Media {
   video: string

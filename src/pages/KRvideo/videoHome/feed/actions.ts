@@ -1,9 +1,9 @@
 /** What a member does to a video. */
 import { type FeedVideo, videoFavorite, videoPraise } from '@/api/video'
+import { videoFeed } from '@/links/menu'
 import { openScreen } from '@/platform/screens'
 import { isSignedIn } from '@/store/member'
 import { counted } from '@/utils/counts'
-import { videoFeed } from '@/utils/menu'
 import { setFollow } from '../../components/follow'
 import { offerSignIn } from '../../components/links'
 import { turnTo } from '../../components/turn'

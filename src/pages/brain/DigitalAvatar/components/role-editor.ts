@@ -2,10 +2,10 @@
 import { computed } from 'vue'
 import { type AvatarRole, roleadd, roleaddmain, roledetail, rolehobbyadd, rolepersonalityadd } from '@/api/seek'
 import { useEditedRecord } from '@/composables/edited-record'
+import { isComplete } from '@/composables/form'
 import { useRecord } from '@/composables/record'
 import { toast } from '@/platform/feedback'
 import { decode, useScreen } from '@/platform/screens'
-import { isComplete } from '@/utils/form'
 import { blankRole, editableRole, usualHints } from './role'
 
 type Group = 'personality' | 'hobby'

@@ -14,8 +14,8 @@ import {
 import type { Id, ServiceReply } from '@/api/service'
 import { usePagedList } from '@/composables/paged-list'
 import { useLoading } from '@/composables/record'
+import { showShare } from '@/links/share'
 import { useShareSheet } from '@/platform/share-sheet'
-import { showShare } from '@/utils/share'
 import { chosenAt, type Positions } from '../positions'
 
 declare module '@/platform/storage' {

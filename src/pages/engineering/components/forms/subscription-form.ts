@@ -3,8 +3,8 @@ import { computed } from 'vue'
 import { ArticleFilterConfig, ArticleUserSubscribeInfo, ArticleUserSubscribeSave, type ChoiceGroup } from '@/api/engineering'
 import type { Id } from '@/api/service'
 import { useEditedRecord } from '@/composables/edited-record'
+import { isComplete } from '@/composables/form'
 import { useRows } from '@/composables/record'
-import { isComplete } from '@/utils/form'
 import { chosenAt, type Positions } from '../positions'
 
 const blank = () => ({ title: '', province: '' as Id, city: '' as Id, typed: '', business: [] as string[], company: '' })

@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
 import { bannerindex } from '@/api/group'
 import { type Loading, useLoading } from '@/composables/record'
-import type { MenuItem } from '@/utils/menu'
+import type { MenuItem } from '@/links/menu'
 
 /** Lists of banners and entries, asked one after the other. Where the first load has failed, a new try goes on. */
 export function useBannerGroups<Word extends string>(words: Word[]) {

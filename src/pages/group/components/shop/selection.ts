@@ -9,13 +9,14 @@ import { pageSize, paging } from '../../distribution'
 
 export function useSelection() {
   const form = reactive<ShopSwitches>({ synchronizationvideo: 1, open_select_goods: 1, open_category: 0, goods_ids: '' })
-  const list = usePagedList(
-    page => DistributionselectGoods({ page, page_size: pageSize, goods_ids: form.goods_ids }),
-    paging,
-  )
-
   // Only the first reply fills the form: a later one would undo what the member has changed meanwhile.
   let isFilled = false
+  const list = usePagedList(async page => {
+    // Asked for no goods, the service would answer with the saved ones.
+    if (page === 1 && isFilled && !form.goods_ids) return { code: 1, msg: '', data: { ...form, data: [] } }
+    return DistributionselectGoods({ page, page_size: pageSize, goods_ids: form.goods_ids })
+  }, paging)
+
   watch(() => list.reply, reply => {
     if (isFilled || !reply || reply.redirect) return
     isFilled = true
@@ -25,18 +26,14 @@ export function useSelection() {
     form.open_category = reply.open_category ?? form.open_category
   })
 
-  /** Asked for no goods, the service would answer with the saved ones. */
   function getGoodsIds({ goods_ids }: Pick<ShopSwitches, 'goods_ids'>) {
     form.goods_ids = goods_ids
-    if (goods_ids) return void list.restart()
-    list.clear()
-    list.state = 'ended'
+    void list.restart()
   }
 
   const deleteGoods = oneAtATime((goods: ShopGoods) => {
     form.goods_ids = form.goods_ids.split(',').filter(id => id !== String(goods.id)).join()
-    if (form.goods_ids) list.remove(goods)
-    else getGoodsIds(form)
+    list.remove(goods)
   })
 
   const formSubmit = useSubmit(async () => {

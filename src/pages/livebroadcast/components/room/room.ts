@@ -1,9 +1,9 @@
 /** What the anchor's room and the audience's have in common. */
 import type { Id } from '@/api/service'
-import { hosts } from '@/config'
+import { picture } from '@/config'
 import { withQuery } from '@/platform/request'
 
-export const roomPicture = (name: string) => `${hosts.images}/static/image/live/${name}.png`
+export const roomPicture = (name: string) => picture(`live/${name}.png`)
 
 /** Where a running live is watched. */
 export const roomAddress = (room_id?: Id, broadcaster_id?: Id) =>

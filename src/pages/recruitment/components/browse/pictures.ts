@@ -1,6 +1,6 @@
-import { hosts } from '@/config'
+import { picture } from '@/config'
 
-export const bossPicture = (name: string) => `${hosts.images}/static/image/boss/${name}`
+export const bossPicture = (name: string) => picture(`boss/${name}`)
 
 /** A picture that the recruitment shares with other areas. */
-export const commonPicture = (name: string) => `${hosts.images}/static/image/static/${name}`
+export const commonPicture = (name: string) => picture(`static/${name}`)

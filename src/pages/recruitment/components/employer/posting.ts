@@ -1,7 +1,7 @@
 /** What posting a job and changing one have in common. */
 import type { JobTerms, SavedJob } from '@/api/boss'
+import type { Fault } from '@/composables/form'
 import { commit, state } from '@/store'
-import type { Fault } from '@/utils/form'
 import type { PickedAddress } from './work-address'
 
 export const jobScreens = '/pages/recruitment/recruit/user/jobs'

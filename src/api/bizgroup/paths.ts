@@ -1,6 +1,0 @@
-import { bizgroupRequest } from './request'
-
-/** A GET whose path travels in the query, beside its fields. Nearly every operation is one, also those that write. */
-export const ask = <T = unknown>(path: string, fields?: object) => bizgroupRequest.get<T>('', { s: path, ...fields })
-
-export const post = (path: string, fields: object) => bizgroupRequest.post(`?s=${path}`, fields)

@@ -1,4 +1,0 @@
-import { request } from './request'
-
-/** A GET whose path travels in the query, beside its fields. Nearly every operation is one, also those that write. */
-export const ask = <T = unknown>(path: string, fields?: object) => request.get<T>('', { s: path, ...fields })

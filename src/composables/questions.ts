@@ -1,0 +1,8 @@
+import { showModal } from '@/platform/feedback'
+
+/** Asks the member before something of hers is gone for good. */
+export const wantsToDelete = (text = '确定要删除吗?') => showModal({ title: '提示', text })
+
+/** Tells a guest that something is for members; true if she wants to go to the sign-in. */
+export const wantsToSignIn = () =>
+  showModal({ title: '提示', text: '该功能需要登录才可使用', confirmText: '去登录', cancelText: '暂不登录' })

@@ -1,4 +1,0 @@
-import { hosts } from '@/config'
-
-/** One of the headlines' own pictures, such as "like.png". */
-export const picture = (name: string) => `${hosts.images}/static/image/headlines/${name}`
