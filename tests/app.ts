@@ -116,7 +116,7 @@ export class App extends Network {
 
   /** Waits until a screen is on top; its query counts only where one is given. */
   isOn = (url: string) => expect.poll(async () => {
-    const route = await this.route()
+    const route = await this.route().catch(() => '') // the app may be restarting
     return url.includes('?') ? route : route.split('?')[0]
   }).toBe(url)
 

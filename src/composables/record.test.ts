@@ -24,6 +24,12 @@ test('a failed reload keeps what is there, but another tab never shows it', asyn
   expect(record).toMatchObject({ data: undefined, hasFailed: false })
 })
 
+test('a list comes by itself or as its only page', async () => {
+  const lists = [[1, 2], { data: [1, 2], total: 2 }].map(data => useRows<number>(async () => replyOf(data), { starts: 'later' }))
+  await Promise.all(lists.map(({ load }) => load()))
+  expect(lists.map(({ data }) => data)).toEqual([[1, 2], [1, 2]])
+})
+
 test('a reply without data is an empty record or list', async () => {
   const both = [useRecord(async () => replyOf(null), { starts: 'later' }), useRows(async () => replyOf(null), { starts: 'later' })]
   await Promise.all(both.map(({ load }) => load()))

@@ -69,9 +69,12 @@ export function useLoading<Data>(ask: () => Promise<Data>, { starts = 'now' }: {
 export const useRecord = <T extends object>(ask: () => Promise<ServiceReply<T | null>>, options?: { starts?: Start }) =>
   useLoading<Partial<T>>(async () => (await ask()).data || {}, options)
 
-/** A list that comes whole; an empty one where the service has none. */
-export const useRows = <Row>(ask: () => Promise<ServiceReply<Row[] | null>>, options?: { starts?: Start }) =>
+type Rows<Row> = Row[] | { data?: Row[] | null } | null
+
+/** A list that comes whole, by itself or as its only page; an empty one where the service has none. */
+export const useRows = <Row>(ask: () => Promise<ServiceReply<Rows<Row>>>, options?: { starts?: Start }) =>
   useLoading(async () => {
     const { data } = await ask()
-    return Array.isArray(data) ? data : []
+    const rows = Array.isArray(data) ? data : data?.data
+    return Array.isArray(rows) ? rows : []
   }, options)

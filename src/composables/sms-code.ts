@@ -12,7 +12,7 @@ interface Options {
 /** The button that asks for an SMS code and then counts down until another may be asked for. */
 export function useSmsCode(
   /** Asks for the code. Nothing is counted after a failure or false; a number sets the countdown's length. */
-  send: () => Promise<boolean | number>,
+  send: () => Promise<unknown>,
   { seconds = 60, ready = '获取验证码', counting = left => `${left}秒后重新获取` }: Options = {},
 ) {
   const left = ref(0)
@@ -22,7 +22,7 @@ export function useSmsCode(
   const ask = oneAtATime(async () => {
     if (left.value) return
     const answer = await send()
-    if (answer !== false) count(answer === true ? seconds : answer)
+    if (answer !== false) count(typeof answer === 'number' ? answer : seconds)
   })
 
   function count(length: number) {

@@ -1,7 +1,7 @@
 /** Picked files on their way to a service. Each screen knows its own, so that its form can wait for them. */
 import { onBeforeUnmount, reactive, watch } from 'vue'
 import type { StoredFile, Uploader } from '@/api/upload'
-import { hideLoading, showLoading, toast } from '@/platform/feedback'
+import { toast, whileLoading } from '@/platform/feedback'
 import { chooseFiles, localFile } from '@/platform/media'
 import { type Screen, useScreen } from '@/platform/screens'
 import { oneAtATime } from './one-at-a-time'
@@ -27,9 +27,8 @@ export async function uploadsHaveArrived(screen: Screen) {
   const tiles = () => [...tilesOfScreens.get(screen) ?? []].flat()
   const awaited = tiles().filter(isOnItsWay)
   if (awaited.length) {
-    showLoading('上传中', false)
-    await new Promise(resolve => watch(() => tiles().some(isOnItsWay), resolve, { once: true }))
-    hideLoading()
+    const arrival = new Promise(resolve => watch(() => tiles().some(isOnItsWay), resolve, { once: true }))
+    await whileLoading(arrival, '上传中', false)
   }
   const hasFailed = tiles().some(({ state }) => state === 'failed')
   if (hasFailed) toast('有文件上传失败，请重试或删除', { duration: 2000 })

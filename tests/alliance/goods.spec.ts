@@ -43,6 +43,7 @@ test('goods are added to a new category, edited, seen in the shop and deleted', 
   await expect(app.page.locator('.content-card')).toHaveText([/茶 & 100%.*银花香/])
 
   await app.open(`${company}/edit/shoplist`)
+  await app.loseReply('shop/goods/delete', { once: true })
   await app.tap('删除')
   await app.sees('确认删除吗？')
   await app.tap('确定')

@@ -80,11 +80,11 @@ test('a company adds a trade, but saves nothing before its own have come', async
   expect(await app.call(shop('index', 'info'))).toMatchObject({ category: [{ category_other: '单丛' }, { category_id: 2 }] })
 })
 
-test('a team member is removed, and another invited', async ({ app, context }) => {
+test('team members are removed, one of them without a reply, and another is invited', async ({ app, context }) => {
   test.slow()
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   const id = await found(app, '青禾茶社')
-  const [, leaving] = await Promise.all(['白露茶园', '松风茶器'].map(name => found(app, name, id, newPhone())))
+  const [other, leaving] = await Promise.all(['白露茶园', '松风茶器'].map(name => found(app, name, id, newPhone())))
   await app.open(`${alliance}/user/company/unionlist`, { member: true })
   const mark = app.page.locator('.member', { hasText: '松风茶器' }).getByRole('checkbox')
 
@@ -100,10 +100,17 @@ test('a team member is removed, and another invited', async ({ app, context }) =
   await app.tap('删除')
   await app.tap('确定删除')
   await app.sees('服务繁忙')
+  await app.loseReply('shop/index/RemoveTeamMember', { once: true })
   await app.tap('确定删除')
   await app.seesNo('松风茶器')
   await app.sees('白露茶园')
   await app.hasSent('shop/index/RemoveTeamMember', { ids: [leaving] })
+
+  await app.page.locator('.member').getByRole('checkbox').check()
+  await app.tap('删除')
+  await app.tap('确定删除')
+  await app.seesNo('白露茶园')
+  await app.hasSent('shop/index/RemoveTeamMember', { ids: [other] })
 
   await app.tap('添加')
   await app.sees('通过微信邀请')

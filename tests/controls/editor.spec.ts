@@ -122,7 +122,6 @@ test('a letter typed elsewhere takes nothing from a text', async ({ app }) => {
     ['<p style="color: red">致电<a href="tel:1">前台</a></p>', '<p><span style="color: red;">致电</span><a href="tel:1" rel="noopener noreferrer" target="_blank">前台</a></p>'],
     ['<ul><li><p style="margin: 0">项</p></li></ul>', '<ul><li style="margin-bottom: 0px; margin-top: 0px;">项</li></ul>'],
     ['甲<strike>乙</strike><small>丙</small>丁', '<p style="margin-bottom: 0px; margin-top: 0px;">甲<s>乙</s><span style="font-size: smaller;">丙</span>丁</p>'],
-    ['<ol><li>一</li><li>二</li></ol><ol><li>又一</li></ol>'],
     // Nothing in the editor says the same: these stay whole.
     ['<ul style="list-style-type:none"><li>无点</li></ul>'],
     ['<ul><li>一项<br>两行</li></ul>'],
@@ -144,7 +143,7 @@ test('a letter typed elsewhere takes nothing from a text', async ({ app }) => {
   await write(app, '!')
   const parts = (await written(app))!.split(/<h1>下!?<\/h1>/)
   expect(parts).toEqual([...cases.map(([html, out = html]) => out), ''])
-  await expect(app.page.locator('kept-piece')).toHaveCount(15)
+  await expect(app.page.locator('kept-piece')).toHaveCount(14)
   await expect(app.page.locator('kept-piece :is(iframe, embed, svg)')).toHaveCount(0)
 })
 
@@ -177,12 +176,23 @@ test('lines stay as far apart as they were, whatever parts them', async ({ app }
   expect(await written(app)).toMatch(/<p style="margin-bottom: 0px; margin-top: 0px;">新<\/p>$/)
 })
 
+test('a list right behind another keeps numbers of its own, until the member joins them', async ({ app, page }) => {
+  const lists = '<ol><li>一</li><li>二</li></ol><ol><li>又一</li></ol>'
+  await open(app, lists)
+  await write(app, '!')
+  expect(await written(app)).toBe(lists.replace('又一', '又一!'))
+  await page.keyboard.press('Home')
+  for (let step = 0; step < 3; step++) await page.keyboard.press('Backspace')
+  await expect.poll(() => written(app)).toBe('<ol><li>一</li><li>二又一!</li></ol>')
+  while (await written(app) !== lists) await app.tap('撤销')
+})
+
 test('a pasted word stays in its line', async ({ app }) => {
   await open(app, '<p>公司</p>')
   await app.page.locator(editor).press('Control+Home')
   await app.page.locator(editor).evaluate(area => {
     const clipboardData = new DataTransfer()
-    clipboardData.setData('text/html', '<b>茶</b>')
+    clipboardData.setData('text/html', '<script>document.title = 1</script><b>茶</b>')
     area.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
   })
   await expect.poll(() => written(app)).toBe('<p><strong>茶</strong>公司</p>')

@@ -132,6 +132,7 @@ test('a subscription is made, edited and deleted', async ({ app, page }) => {
   await app.refuse('Article/SubscribeDelete', { once: true })
   await app.tap('确定')
   await app.sees('服务繁忙')
+  await app.loseReply('Article/SubscribeDelete', { once: true })
   await app.tap('确定')
   await app.sees('为你推荐专属优质商机')
   expect((await listed()).data).toEqual([])

@@ -133,7 +133,7 @@ test('publishing waits for the uploads, and one that fails stops no other', asyn
   expect(String(image).split(',')).toEqual([addresses[0], expect.stringContaining('/services/files/'), ''])
 })
 
-test('what is missing is named in order, and a refusal keeps the form', async ({ app }) => {
+test('what is missing is named in order, and a refusal or a lost reply keeps the form', async ({ app }) => {
   await app.open(`${withGoods}?url=sandbox://videos/sea.mp4`, { member: true })
   await publish(app)
   await app.sees('请填写标题！')
@@ -153,6 +153,9 @@ test('what is missing is named in order, and a refusal keeps the form', async ({
   await app.refuse('video/issue', { once: true })
   await publish(app)
   await app.sees('服务繁忙')
+  await app.drop('video/issue', { once: true })
+  await publish(app)
+  await app.sees('结果未知，请先查看记录')
   await publish(app)
   await app.sees('发布成功')
   await app.hasSent('video/issue', { video: 'sandbox://videos/sea.mp4', image: 'sandbox://videos/sea.jpg', title: '出海', goods_id: '' })

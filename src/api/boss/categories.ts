@@ -1,6 +1,6 @@
 /** The positions that jobs and resumes are matched by. */
 import type { Id } from '@/api/service'
-import { bossRequest } from './request'
+import { anonymous, bossRequest } from './request'
 
 /** A category, a group in it, or, without `children`, a position. */
 export interface JobCategory {
@@ -21,7 +21,7 @@ export interface SkillGroup {
 }
 
 export const jobsCategory = (query: { parentid: number, cate_name?: string }) =>
-  bossRequest.get<JobCategory[]>('AppHomeNav/index2', query, { platform: false, noToken: false, noAuth: true })
+  bossRequest.get<JobCategory[]>('AppHomeNav/index2', query, anonymous)
 
 export const jobsCategoryWork = (query: { cate_id?: Id }) => bossRequest.get<WorkExample[]>('Goods/categorywork', query)
 

@@ -2,7 +2,7 @@
 import { ServiceFailure, type ServiceReply } from '@/api/service'
 import { hosts } from '@/config'
 import { request } from '@/platform/request'
-import { bossRequest } from './request'
+import { anonymous, bossRequest } from './request'
 
 export interface City {
   id: number | string
@@ -30,7 +30,7 @@ interface Lists {
 
 /** Kind 1 asks the cities by letter, any other the whole tree. */
 export const getCity = (kind = 1) =>
-  bossRequest.get(kind === 1 ? 'region/letter' : 'region/all', {}, { noAuth: false, platform: false, noToken: false })
+  bossRequest.get(kind === 1 ? 'region/letter' : 'region/all', {}, anonymous)
 
 /** Gives the whole response, whatever its status: the lists stand in `data.data`. */
 export async function getCityJson<Kind extends 1 | 2 = 1>(kind = 1 as Kind, host: string = hosts.regions) {

@@ -12,4 +12,4 @@ export const bossRequest = service({
 })
 
 /** For calls that anyone may make, and that tell nothing of the member or the app. */
-export const anonymous = { noAuth: true, platform: false, noToken: false }
+export const anonymous = { platform: false, noToken: false }

@@ -16,7 +16,7 @@ export interface PersonalRecord {
 }
 
 /** The member, as the recruitment service knows them. */
-export type BossUser = Partial<Pick<PersonalRecord, keyof PersonalRecord>> & {
+export type BossUser = Partial<PersonalRecord> & {
   id?: Id
   /** 2 an employer; anything else a job seeker. */
   identity?: number | string

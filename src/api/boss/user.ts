@@ -11,7 +11,7 @@ export interface SignIn {
 }
 
 export const login = (form: SignIn) =>
-  request.get<BossUser & { token: string }>('user/login', form, { noAuth: true, noToken: false })
+  request.get<BossUser & { token: string }>('user/login', form, { noToken: false })
 
 /** `time` is the seconds until another code may be asked for. */
 export const loginVerify = (to: { mobile: string }) =>
@@ -20,7 +20,7 @@ export const loginVerify = (to: { mobile: string }) =>
 export const userinfo = () => request.get<BossUser | null>('user/TokenUserinfo')
 
 export const userIdentitysave = (role: { identity: number | string }) =>
-  request.post<BossUser | null>('personal/identitysave', role, { noAuth: true, platform: false })
+  request.post<BossUser | null>('personal/identitysave', role, { platform: false })
 
 export const userPersonalsave = (fields: PersonalRecord | { job_status: number }) => request.post('personal/save', fields)
 

@@ -2,13 +2,13 @@
 import { getCityJson } from '@/api/boss/regions'
 import { guest, plugin } from '@/api/paths'
 import type { PaymentMethod } from '@/api/payment'
-import type { Id, Page, PageQuery } from '@/api/service'
+import type { Id, Page, PageQuery, ServiceClient } from '@/api/service'
 import type * as Is from './types'
 
 type OneOrPage = { id: Id } | PageQuery
 type Marks = Page<Is.CourseMark>
 
-export const userCalls = (request: Is.Client, root: string) => ({
+export const userCalls = (request: ServiceClient, root: string) => ({
   login: (data: object) => request.get<{ token: string }>('user/login', data, guest),
   loginVerify: (data: object) => request.post<{ time?: number }>('user/loginverifysend', data, guest),
   userinfo: () => request.get<Is.CourseMember | null>('user/tokenuserinfo'),
@@ -40,7 +40,7 @@ export const userCalls = (request: Is.Client, root: string) => ({
   userNewsDel: (data: { ids: Id }) => request.post(plugin('news', 'delete'), data),
 })
 
-export const catalogueCalls = (request: Is.Client) => ({
+export const catalogueCalls = (request: ServiceClient) => ({
   /** Banners, adverts and menus; `func` names the list. */
   bannerIndex: <List>(data: { func: number | string }) => request.get<List | null>('banner/index', data, guest),
   articleIndex: (data: PageQuery & { id: Id }) => request.get<Page<Is.HelpArticle>>('article/dataList', data, guest),
@@ -68,7 +68,7 @@ export const catalogueCalls = (request: Is.Client) => ({
   pluginsindex: (data: { shop_id: Id }) => request.post<Page<Is.ShopNavEntry> | null>(plugin('nav', 'navlist'), data),
 })
 
-export const payCalls = (request: Is.Client) => ({
+export const payCalls = (request: ServiceClient) => ({
   buyPaymentList: (data: { application_client_type: string }) => request.get<PaymentMethod[]>('buy/paymentList', data),
   buyAdd: (data: Is.CourseBuyRequest) => request.post<Is.CourseBuyReply | null>('buy/add', data),
   orderDetail: (data: { id: Id }) => request.get<{ data?: Is.CourseOrder } | null>('order/detail', data),

@@ -1,7 +1,5 @@
 import type { BuyRequest, BuyReply } from '@/api/payment'
-import type { Flag, Id, MenuItem, PageQuery, ServiceClient } from '@/api/service'
-
-export type Client = ServiceClient
+import type { Flag, Id, MenuItem, PageQuery } from '@/api/service'
 
 export interface Banner {
   images_url: string

@@ -1,4 +1,5 @@
 /** A contractor's standing: settling in, the team and its members, the VIP level. */
+import type { SharedLink } from '@/api/live/types'
 import type { PaymentMethod, PayReply } from '@/api/payment'
 import type { Flag, Id, Page } from '@/api/service'
 import { uploader } from '@/api/upload'
@@ -78,8 +79,7 @@ export const pluginsactionShopTeamList = (query: { page: number, pagenum: number
 export const pluginsactionShopTeamSave = (member: { source: Id, team_user_id?: Id } & Omit<TeamMember, 'id'>) =>
   request.post(shopAction('ShopTeamSave'), member)
 export const pluginsactionShopTeamDelete = (members: { ids: Id[] }) => request.post(shopAction('ShopTeamDelete'), members)
-export const pluginsactionInviteShareConfig = () =>
-  request.post<Record<'href' | 'title' | 'summary' | 'imageUrl', string> | null>(shopAction('InviteShareConfig'))
+export const pluginsactionInviteShareConfig = () => request.post<SharedLink | null>(shopAction('InviteShareConfig'))
 
 export const pluginsactionShopLevel = () => request.get<VipLevel[] | null>(shopAction('ShopLevel'))
 export const buypaymentList = () => get<PaymentMethod[] | null>('buy/paymentList')

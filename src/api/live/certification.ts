@@ -42,7 +42,6 @@ export interface TeamApplication extends Applicant {
 
 /** What the service knows of the member already. */
 export interface KnownApplicant {
-  company_name?: string
   /** Province, city and district. */
   area?: City[] | null
   idcard_number?: string

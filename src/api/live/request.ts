@@ -11,4 +11,4 @@ export const liveRequest = service({
 export const read = <T = unknown>(path: string, query?: object) => liveRequest.get<T | null>('', { s: path, ...query })
 
 /** A write names its path in the address, and sends only its own fields. */
-export const write = <T = unknown>(path: string, fields: object) => liveRequest.post<T | null>(`?s=${path}`, { ...fields })
+export const write = <T = unknown>(path: string, fields: object) => liveRequest.post<T | null>(`?s=${path}`, fields)

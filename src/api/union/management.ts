@@ -1,4 +1,5 @@
 /** What a settled company changes on its own pages. */
+import type { SharedLink } from '@/api/live/types'
 import { plugin, visitor } from '@/api/paths'
 import type { Flag, Id, Page, PageQuery } from '@/api/service'
 import type { AllianceSlide, CompanyPage, QrCodeEntry } from './company'
@@ -26,13 +27,6 @@ export interface AllianceTeamMember {
   /** HTML. */
   describe: string
   user?: { avatar: string, user_name_view: string } | null
-}
-
-export interface Invitation {
-  href: string
-  title: string
-  summary: string
-  imageUrl: string
 }
 
 export interface GoodsDraft {
@@ -67,7 +61,7 @@ export const settleSave = (data: Partial<CompanyPage> | { category: CategoryRow[
 export const shopteamlist = (data: PageQuery) =>
   request.get<Page<AllianceTeamMember>>(plugin('index', 'MyTeam'), data)
 export const shopteamdelete = (data: { ids: Id[] }) => request.post(plugin('index', 'RemoveTeamMember'), data)
-export const inviteshareconfig = () => request.post<Invitation>(plugin('index', 'InviteShareConfig'))
+export const inviteshareconfig = () => request.post<SharedLink>(plugin('index', 'InviteShareConfig'))
 
 // Goods. Their categories are saved and deleted by GET.
 export const goodsCategory = () => request.get<CompanyGoodsCategory[]>(plugin('goods', 'GoodsCategory'))

@@ -1,7 +1,6 @@
 /** A video's comments and their replies. */
-import type { Id } from '@/api/service'
+import type { Flag, Id } from '@/api/service'
 import { ask } from './request'
-import type { Flag } from './types'
 
 /** The JSON text of a list of pieces: `type` "text" or "img", and as `conten` the text or an emoji's number. */
 export type CommentContent = string
@@ -20,7 +19,7 @@ interface Remark {
 export interface FeedComment extends Remark {
   tid: Id
   username: string
-  replys?: { count: number, is_show?: Flag }
+  replys?: { count: number }
 }
 
 export interface FeedReply extends Remark {
@@ -33,7 +32,6 @@ export interface CommentPage {
   list?: FeedComment[]
   /** The video's number of comments. */
   count?: number
-  pagecount?: number
 }
 
 export interface CommentLikes {

@@ -1,13 +1,6 @@
 /** The feed, and what a member does to one of its videos. */
-import type { Id, PagenumQuery } from '@/api/service'
+import type { Flag, Id, PagenumQuery } from '@/api/service'
 import { ask } from './request'
-import type { Flag } from './types'
-
-export interface NameStyle {
-  /** 1 lays the sender's avatar and name side by side. */
-  user_img_style?: number
-  year_img_style?: number
-}
 
 export interface FeedVideo {
   cover_id: Id
@@ -41,7 +34,8 @@ export interface FeedVideo {
   year_type?: number
   /** 0: no greeting overlay, 1: only while paused, 2: always. */
   name_show_type?: number
-  name_show_style?: NameStyle
+  /** `user_img_style` 1 lays the sender's avatar and name side by side. */
+  name_show_style?: { user_img_style?: number }
   /** The picture of the greeting's template. */
   tem_img?: string
 }

@@ -47,7 +47,6 @@ export interface VideoHomeConfig {
   dsp_year_img?: string
   /** Stands beside the sender's name. */
   year_share_image?: string
-  share_img?: string
   shareData?: { title?: string, desc?: string }
   /** The pictures of a greeting's three buttons. */
   year_more_tem_img?: string

@@ -1,8 +1,7 @@
 /** A member's page on the platform. */
 import type { LegacyWork } from '@/api/legacy/videos'
-import type { Id } from '@/api/service'
+import type { Flag, Id } from '@/api/service'
 import { ask } from './request'
-import type { Flag } from './types'
 
 export interface ProfileLink {
   icon: string
@@ -48,7 +47,7 @@ export interface VideoProfile {
   show_tag?: { img?: string, title: string }[]
   show_list?: { showcase?: { icon: string, title: string, subtitle: string } } | '' | null
   /** 0 while the viewer doesn't follow this member. */
-  follow_status: number
+  follow_status: Flag
   interesting?: SuggestedMember[]
 }
 

@@ -1,4 +1,4 @@
-/** The member's record and shop. Unlike the service's other calls, these tell the member of every failure. */
+/** The member's record and shop. */
 import { plugin } from '@/api/paths'
 import type { Id } from '@/api/service'
 import type { UserRecord } from '@/store'

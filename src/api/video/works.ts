@@ -1,7 +1,6 @@
 /** A member's works, and the collections that she groups them in. */
-import type { Id, PagenumQuery } from '@/api/service'
+import type { Flag, Id, PagenumQuery } from '@/api/service'
 import { ask } from './request'
-import type { Flag } from './types'
 
 /** A video, or a post of pictures. */
 export interface VideoWork {
@@ -21,7 +20,6 @@ export interface VideoWork {
   addtime: string
   is_top: Flag
   is_join_collection: Flag
-  tid?: Id
   /** Only within a saved collection: the work's entry there, and its place. */
   id?: Id
   sort?: number | string
@@ -43,8 +41,6 @@ export interface WorksPage {
   my_color?: string[]
   /** The number of works. */
   video_sum?: number
-  /** The page that was answered. */
-  page?: number
 }
 
 export interface VideoCollection {

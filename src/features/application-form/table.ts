@@ -14,14 +14,14 @@ import type { Loading } from '@/composables/record'
 import CategoryRow from './CategoryRow.vue'
 import RegionRow from './RegionRow.vue'
 
-interface ApplicationEntry<Field = string> extends Entry<Field> {
+interface ApplicationEntry extends Entry {
   /** What an empty form holds, in place of an empty text. */
   blank?: []
   /** What is sent for it, in place of the field itself. */
   sent?(value: unknown, form: Record<string, unknown>): object
 }
 
-export interface Row<Field = string> extends ApplicationEntry<Field> {
+export interface Row extends ApplicationEntry {
   label: string
   /** Without the required mark. */
   optional?: boolean
@@ -30,18 +30,18 @@ export interface Row<Field = string> extends ApplicationEntry<Field> {
   props?: object
 }
 
-export interface PictureSection<Field = string> {
+export interface PictureSection {
   title: string
   note?: string
   /** Without the required mark. */
   optional?: boolean
   upload: Uploader
-  boxes: (ApplicationEntry<Field> & { caption: string })[]
+  boxes: (ApplicationEntry & { caption: string })[]
 }
 
-export interface Table<Field = string> {
-  rows: Row<Field>[]
-  pictures: PictureSection<Field>[]
+export interface Table {
+  rows: Row[]
+  pictures: PictureSection[]
 }
 
 interface TextOptions {

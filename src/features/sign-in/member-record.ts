@@ -3,18 +3,11 @@ import type { ServiceReply } from '@/api/service'
 import { useRecord, useRows } from '@/composables/record'
 import { isSignedIn } from '@/store/member'
 
-/**
- * Tells whether the screen is or was a member's. One whose session has expired meanwhile still asks: the service then
- * says so, and she can sign in again.
- */
-export function useMembership() {
-  let wasMember = false
-  return () => wasMember ||= isSignedIn()
-}
-
+/** A member whose session has expired meanwhile still asks: the service then says so, and she can sign in again. */
 export function forMembers<Args extends unknown[], T>(ask: (...args: Args) => Promise<ServiceReply<T>>) {
-  const isMember = useMembership()
-  return async (...args: Args): Promise<ServiceReply<T>> => isMember() ? ask(...args) : { code: 0, msg: '', data: null as T }
+  let wasMember = false
+  return async (...args: Args): Promise<ServiceReply<T>> =>
+    (wasMember ||= isSignedIn()) ? ask(...args) : { code: 0, msg: '', data: null as T }
 }
 
 export const useMemberRecord = <T extends object>(ask: () => Promise<ServiceReply<T | null>>) =>

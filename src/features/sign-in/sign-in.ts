@@ -27,7 +27,7 @@ export const memberCentre = '/pages/group/user/index'
 export const recruitment = '/pages/recruitment/index'
 
 /** The screen that a member wanted, with its own query. A link may name one that the app doesn't have. */
-export function readTarget({ tourl = '' }: Query) {
+export function readTarget({ tourl }: Query) {
   const target = decode(tourl)
   return isDeclared(target) ? target : memberCentre
 }

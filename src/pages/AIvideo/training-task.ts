@@ -2,6 +2,7 @@ import { ref, watch } from 'vue'
 import { digitaicreatemain, digitaivideolist, digitaivideotrain, endTask, leaveTask, setTask, taskId, type TrainingTask } from '@/api/aivideo'
 import type { Id } from '@/api/service'
 import { useRecord } from '@/composables/record'
+import { Failure } from '@/platform/failures'
 import { showModal } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
 import { onShow, onUnload, openScreen, useScreen } from '@/platform/screens'
@@ -12,7 +13,8 @@ declare module '@/platform/storage' {
     /** A training that was asked for without a reply, and her digital humans before. */
     unanswered_training: { vvid: string, humans: Id[] }
     /** The task for which a file is uploaded whose next step wasn't taken. */
-    [key: `tab_unconfirmed_${string}`]: string
+    unconfirmed_video: string
+    unconfirmed_voice: string
   }
 }
 
@@ -28,7 +30,10 @@ async function hasBegun(vvid: string) {
 /** Begins the training, unless an earlier try has done so. */
 export async function train(vvid: string) {
   if (!await hasBegun(vvid)) {
-    const humans = await ownHumans().catch(() => undefined)
+    // Nothing is ordered over a line on which its outcome couldn't be told.
+    const humans = await ownHumans().catch((failure: unknown) => {
+      if (failure instanceof NoReply) throw new Failure(failure.message)
+    })
     try {
       await digitaivideotrain({ vvid })
     } catch (failure) {
@@ -40,14 +45,14 @@ export async function train(vvid: string) {
   forget('unanswered_training')
 }
 
-const isUnconfirmed = (file: 'video' | 'voice', vvid: string) => stored(`tab_unconfirmed_${file}`) === vvid
+const isUnconfirmed = (file: 'video' | 'voice', vvid: string) => stored(`unconfirmed_${file}`) === vvid
 
 /** An upload leads to the next step, and after a step back from there the way stays open. */
 export function useUploadedFile(file: 'video' | 'voice', nextRoute: string) {
   const isWaiting = ref(false)
   onShow(() => isWaiting.value = isUnconfirmed(file, taskId()))
   const goOn = () => openScreen(nextRoute)
-  const sequel = { take: () => store(`tab_unconfirmed_${file}`, taskId()), ending: { step: goOn } }
+  const sequel = { take: () => store(`unconfirmed_${file}`, taskId()), ending: { step: goOn } }
   return { isWaiting, goOn, sequel }
 }
 

@@ -17,7 +17,7 @@ export function readQuery(text: string): Query {
 }
 
 /** Percent-decodes a text; one with malformed escapes stays as it is. */
-export function decode(text: string) {
+export function decode(text = '') {
   try {
     return decodeURIComponent(text)
   } catch {
@@ -33,7 +33,7 @@ export const addressOf = (route: string, query: Record<string, string | number |
   `${route}?${Object.entries(query).map(([key, value]) => `${key}=${encode(String(value ?? ''))}`).join('&')}`
 
 export const decodedQuery = (query: Query): Query =>
-  Object.fromEntries(Object.entries(query).map(([key, value = '']) => [key, decode(value)]))
+  Object.fromEntries(Object.entries(query).map(([key, value]) => [key, decode(value)]))
 
 /** The app's address in the browser's, which escapes letters that aren't Latin, blanks, quotes and angle brackets. */
 export const fromHash = (hash: string) =>

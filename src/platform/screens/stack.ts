@@ -131,7 +131,7 @@ function makeScreen(url: string, position = 0): Screen {
     query,
     declared,
     // A link from a service may bring a title of its own.
-    title: decode(query.pagetitle ?? '') || (declared?.title ?? 'Veldra'),
+    title: decode(query.pagetitle) || (declared?.title ?? 'Veldra'),
     taps: 0,
     layers: [],
     backPress: [],

@@ -12,7 +12,7 @@ import { loadDraft, type TopicForm } from './drafts'
 export const maxCount = 10
 
 export function useTopicEditor() {
-  const { title = '', content = '', imgs = [] } = loadDraft(decode(useScreen().query.draftKey ?? '')) ?? {}
+  const { title = '', content = '', imgs = [] } = loadDraft(decode(useScreen().query.draftKey)) ?? {}
   const form = reactive<TopicForm>({ title, content, imgs })
   /** The pictures of one pick join the article together, or not at all. */
   const arriving = ref<Tile[]>([])

@@ -57,7 +57,7 @@ export function useEmployee({ nameLabel, ownRow, blank, signInWord }: Twin) {
     },
   })
 
-  const unlessInvited = (...rows: Row<string>[]) => pid ? [] : rows
+  const unlessInvited = (...rows: Row[]) => pid ? [] : rows
   const table = computed(() => ({
     rows: [
       textRow('idcard_name', nameLabel, { maxlength: 15 }),

@@ -54,7 +54,7 @@ export function useMerchantForm({ blank, load, save }: Opening) {
     },
   })
 
-  const namesRow = (field: 'department' | 'duty', label: string, usual: string[]): Row<string> => ({
+  const namesRow = (field: 'department' | 'duty', label: string, usual: string[]): Row => ({
     field,
     label,
     optional: true,
@@ -66,11 +66,11 @@ export function useMerchantForm({ blank, load, save }: Opening) {
   })
 
   const rows = {
-    address: (): Row<string>[] =>
+    address: (): Row[] =>
       [{ field: 'region', label: '所在地区', control: RegionCodesRow, props: { regions } }, textRow('address', '详细地址')],
-    categories: (): Row<string> =>
+    categories: (): Row =>
       ({ field: 'category_id', label: '入驻项目', control: CategoryIdsRow, props: { options } }),
-    mode: (): Row<string> =>
+    mode: (): Row =>
       ({ field: 'seek_type', label: '咨询模式', control: OptionRow, props: { options: options.data?.seek_type ?? [] } }),
     position: () => [namesRow('department', '部门', usualDepartments), namesRow('duty', '职位', usualDuties)],
   }
@@ -80,16 +80,16 @@ export function useMerchantForm({ blank, load, save }: Opening) {
 
 export type MerchantForm = ReturnType<typeof useMerchantForm>
 
-export const identityRow = (label: string): Row<string> => ({ field: 'idcard_number', label, control: IdentityRow })
+export const identityRow = (label: string): Row => ({ field: 'idcard_number', label, control: IdentityRow })
 
-export const describeRow = (label: string): Row<string> =>
+export const describeRow = (label: string): Row =>
   ({ field: 'describe', label, control: TextAreaRow, props: { placeholder: `请输入${label}` } })
 
-export const cardPictures = (title: string): PictureSection<string> =>
+export const cardPictures = (title: string): PictureSection =>
   ({ title, upload: uploadPaper, boxes: cardSides('idcard_front', 'idcard_back') })
 
-export const licencePicture: PictureSection<string> =
+export const licencePicture: PictureSection =
   { title: '上传营业执照', upload: uploadPaper, boxes: [{ field: 'company_license', caption: '点击上传营业执照' }] }
 
-export const logoPicture: PictureSection<string> =
+export const logoPicture: PictureSection =
   { title: '上传公司LOGO', upload: uploadLogo, boxes: [{ field: 'logo', caption: '点击上传上传公司LOGO' }] }

@@ -21,7 +21,6 @@ export function useMobileChecks(form: Materials) {
   const sms = useSmsCode(async () => {
     await userverifysend(request(asker.value!))
     toast('验证码已发送')
-    return true
   })
 
   return {

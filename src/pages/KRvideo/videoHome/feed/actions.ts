@@ -17,16 +17,11 @@ export function loginIS() {
 
 const named = (video: FeedVideo) => ({ vid: video.cover_id, touid: video.cover_userid })
 
-export async function openAuthor(video: FeedVideo) {
-  if (loginIS()) await openScreen(`/pages/KRvideo/my/frienddetails?uid=${video.cover_userid}`)
-}
+export const openAuthor = (video: FeedVideo) => openScreen(`/pages/KRvideo/my/frienddetails?uid=${video.cover_userid}`)
 
-export async function follow(video: FeedVideo) {
-  if (loginIS()) await setFollow(video.cover_userid, true)
-}
+export const follow = (video: FeedVideo) => setFollow(video.cover_userid, true)
 
 export async function like(video: FeedVideo) {
-  if (!loginIS()) return
   const words = { on: '点赞成功', off: '取消点赞' }
   const msg = await turnTo(Number(video.islike) !== 1, () => videoPraise(named(video)), words)
   const islike = Number(msg === words.on)
@@ -36,7 +31,6 @@ export async function like(video: FeedVideo) {
 }
 
 export async function collect(video: FeedVideo) {
-  if (!loginIS()) return
   const on = '收藏成功'
   const msg = await turnTo(Number(video.is_favorite) !== 1, () => videoFavorite(named(video)), { on })
   video.is_favorite = Number(msg === on)

@@ -22,7 +22,7 @@ const pagesSearched = 10
 /** Which videos the feed holds, and which of them is in sight. */
 export function useFeed() {
   const screen = useScreen()
-  const search = ref(decode(screen.query.search ?? ''))
+  const search = ref(decode(screen.query.search))
   const op = shallowRef<Options>(screen.query)
   const cutTagsId = ref<Id>('1')
   const position = ref(0)
@@ -102,8 +102,6 @@ export function useFeed() {
     return getVideoList()
   }
 
-  const retry = () => main.hasFailed ? main.load() : list.next()
-
   let isFirstShow = true
   onShow(() => {
     const options = stored('dsp_show') ?? (isFirstShow ? screen.query : undefined)
@@ -135,7 +133,6 @@ export function useFeed() {
     isStarting,
     isGreeting,
     startAt,
-    retry,
   })
 }
 

@@ -34,7 +34,7 @@ export const handOver = (section: PageSection) => store('settledobj', encodeURIC
 /** The section that was handed over; an empty one where there is none or it can't be read. */
 export function handedSection(): Partial<PageSection> {
   try {
-    return JSON.parse(decode(stored('settledobj') ?? '')) ?? {}
+    return JSON.parse(decode(stored('settledobj'))) ?? {}
   } catch {
     return {}
   }

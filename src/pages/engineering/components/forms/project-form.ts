@@ -1,12 +1,11 @@
 /** A project, a procurement or a bid result that is published or edited. Its category tells which. */
 import { computed, ref, watch } from 'vue'
-import { ArticleArticleCategory, ArticleArticleSaveInfo, ArticlePublishProject } from '@/api/engineering'
+import { ArticleArticleCategory, ArticleArticleSaveInfo, ArticlePublishProject, regionindex } from '@/api/engineering'
 import { useEditedRecord } from '@/composables/edited-record'
 import { isComplete } from '@/composables/form'
 import { useRows } from '@/composables/record'
 import { chosenAt, type Positions } from '../positions'
 import { usePublished } from './published'
-import { useRegions } from './regions'
 
 /** By a category's type; any other has no target. */
 const targets: Partial<Record<string, { field: 'product' | 'winner', label: string, placeholder: string }>> = {
@@ -27,7 +26,7 @@ const blank = {
 
 export function useProjectForm(editid?: string) {
   const categories = useRows(ArticleArticleCategory)
-  const regions = useRegions()
+  const regions = useRows(regionindex)
   const { isPublished, tellPublished } = usePublished('发布成功')
   const savedTarget = ref<{ group: number, text: string }>()
 

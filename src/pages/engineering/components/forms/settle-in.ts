@@ -1,13 +1,13 @@
 /** What a company and what a person is asked to settle in. One form serves both. */
-import { uploadPicture } from '@/api/engineering'
+import { regionindex, uploadPicture } from '@/api/engineering'
+import { useRows } from '@/composables/record'
 import { cardSides, regionRow, type Table, textRow } from '@/features/application-form/table'
 import DateRow from './DateRow.vue'
-import { useRegions } from './regions'
 
 export type Kind = 'company' | 'person'
 
 export function useTables(): Record<Kind, Table> {
-  const region = regionRow(useRegions(), ['province', 'city'])
+  const region = regionRow(useRows(regionindex), ['province', 'city'])
   const address = { ...textRow('address', '详细地址'), missing: undefined }
   const contacts = [
     textRow('notice_email', '邮箱', { placeholder: '请输入电子邮箱', missing: '电子邮箱不能为空' }),

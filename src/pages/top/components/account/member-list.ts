@@ -15,3 +15,6 @@ export const useMemberList = <Row, Data = Page<Row>>(
   load: (page: number) => Promise<ServiceReply<Data & Page<Row>>>,
   filter?: () => unknown,
 ) => growsOnShow(usePagedList<Row, Data>(forMembers(load), { starts: 'later', ends: 'pages', endToast: '没有更多了...', filter }))
+
+/** Tabs that part a member's articles by their `type`. */
+export const kindTabs: [type: string, name: string][] = [['', '全部'], ['text', '文章'], ['video', '视频']]
