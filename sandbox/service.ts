@@ -69,15 +69,15 @@ img{max-width:100%;border-radius:12px}a.button{display:block;margin:32px 0;paddi
 
 export const escapeHtml = (text = '') => text.replace(/[&<>"']/g, letter => `&#${letter.charCodeAt(0)};`)
 
-/** One page of a list, in the form that most services share. */
-export function pageOf<T>(rows: T[], { page, page_size }: Record<string, string>, usual = 10) {
-  const size = Number(page_size) || usual
+/** One page of a list, in the form that most services share. Some call its size `pagenum`. */
+export function pageOf<T>(rows: T[], { page, page_size, pagenum }: Record<string, string>, usual = 10) {
+  const size = Number(page_size ?? pagenum) || usual
   const start = (Math.max(Number(page), 1) - 1 || 0) * size
   return { data: rows.slice(start, start + size), total: rows.length, page_total: Math.ceil(rows.length / size) }
 }
 
-/** The same, for the services that call a page's size `pagenum` and its rows `datas`. */
-export function datasOf<T>(rows: T[], { page = '', pagenum = '', page_size = pagenum }: Record<string, string>) {
-  const { data: datas, ...counts } = pageOf(rows, { page, page_size })
+/** The same, for the services that call its rows `datas`. */
+export function datasOf<T>(rows: T[], query: Record<string, string>) {
+  const { data: datas, ...counts } = pageOf(rows, query)
   return { datas, ...counts }
 }

@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto'
 import dayjs from 'dayjs'
 import { type Call, refuse } from '../service'
 import { state } from '../state'
+import { takeOut } from './rows'
 import { ordersBy, rewardDelay } from './team-orders'
 
 export type AccountType = 'person' | 'company'
@@ -55,6 +56,14 @@ export interface Member {
 }
 
 export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss')
+
+/** How long ago that was, in words. */
+export function ago(time: string) {
+  const minutes = dayjs().diff(time, 'minute')
+  if (minutes < 60) return minutes < 1 ? '刚刚' : `${minutes}分钟前`
+  return minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`
+}
+
 const daysAgo = (days: number) => dayjs().subtract(days, 'day')
 
 export const held = (member: Member, ledger: Ledger) => member.ledgers[ledger][0]?.left ?? 0
@@ -186,7 +195,7 @@ export function join(phone: string, type: AccountType = 'person', referrer = 0) 
 
 /** Closes an account for good: its number is free again. */
 export function leave(member: Member) {
-  allMembers().splice(allMembers().indexOf(member), 1)
+  takeOut(allMembers(), member)
   closedIds().push(member.id)
 }
 
@@ -202,12 +211,14 @@ export function startSession(member: Member) {
 
 const expired = () => refuse('登录失效，请重新登录', -400)
 
-/** The member who calls; a service that uses another code for it gives its own `refusal`. */
-export function memberOf({ token }: Call, refusal: () => never = expired): Member {
+/** Whose session it is. A web page takes whoever has a token that holds no longer for a guest. */
+export function holderOf(token = '') {
   const session = sessions()[token]
-  const member = session && !session.over && memberById(session.id)
-  return member || refusal()
+  return session && !session.over ? memberById(session.id) : undefined
 }
 
+/** The member who calls; a service that uses another code for it gives its own `refusal`. */
+export const memberOf = ({ token }: Call, refusal: () => never = expired): Member => holderOf(token) ?? refusal()
+
 /** The member who calls, or nobody. A token that holds no longer is refused all the same. */
-export const visitorOf = (call: Call, refusal?: () => never) => call.token ? memberOf(call, refusal) : undefined
+export const visitorOf = (call: Call) => call.token ? memberOf(call) : undefined

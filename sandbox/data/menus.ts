@@ -3,7 +3,7 @@ import { opens } from './entries'
 
 type Entry = [name: string, picture: string, target: string]
 
-const entries = (rows: Entry[], from = 1) => rows.map(([name, picture, target], at) => ({
+export const entries = (rows: Entry[], from = 1) => rows.map(([name, picture, target], at) => ({
   id: from + at,
   name,
   images_url: `sandbox://images/icon-${picture}.png`,

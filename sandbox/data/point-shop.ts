@@ -1,6 +1,6 @@
 /** How the studio and the assistant sell their compute points. */
 import { type Call, refuse, type Service } from '../service'
-import { orderLines, payable, paymentMethods } from '../services/payment'
+import { methodOf, orderLines, payable, paymentMethods } from '../services/payment'
 import { state } from '../state'
 import { memberOf } from './members'
 
@@ -11,8 +11,6 @@ export const pointOffer = ({ data }: Call) => ({
   goods_list: data.category_id === '911' ? packages : [],
   payment_list: paymentMethods.map(({ id, name, logo }) => ({ payment_id: id, name, img: logo })),
 })
-
-const methodOf = ({ data }: Call) => paymentMethods.find(({ id }) => id === Number(data.payment_id)) ?? refuse('请选择支付方式')
 
 /** The paths that order and pay a package. `grant` runs once the provider has the money. */
 export function pointOrders(seller: string, grant: (member: number, points: number) => void): Service['paths'] {

@@ -5,6 +5,8 @@ import { held, type Member } from './members'
 
 export const masked = (phone: string) => phone.replace(/(\d{3})\d{4}/, '$1****')
 
+export const nameOrPhone = ({ nickname, phone }: Member) => nickname || masked(phone)
+
 export const record = (member: Member) => ({
   id: member.id,
   username: masked(member.phone),

@@ -11,8 +11,11 @@ export function tile(icon: string, { main, deep }: Tone, x: number, y: number, s
   return rounded(main) + fade(main, deep, fill => rounded(fill, ' opacity=".3"')) + glyph(icon, x, y, size * 0.55, '#fff')
 }
 
+/** A picture of nothing but a tile. */
+export const loneTile = (icon: string, tone: Tone) => svg(144, 144, tile(icon, tone, 72, 72, 144))
+
 export const iconTile = (luck: Luck, word: string) =>
-  svg(144, 144, tile(glyphFor(word) ?? 'sparkles', subjectOf(word)?.tone ?? anyTone(luck), 72, 72, 144))
+  loneTile(glyphFor(word) ?? 'sparkles', subjectOf(word)?.tone ?? anyTone(luck))
 
 /** An entry of a bottom bar: in the brand's colour while it is the current one, "-off" otherwise. */
 export const tabIcon = (word: string) =>

@@ -18,6 +18,11 @@ export const text = (x: number, y: number, size: number, colour: string, words: 
 
 export const centred = 'font-weight="600" text-anchor="middle"'
 
+/** A button that fills its picture. */
+export const pill = (width: number, height: number, size: number, ground: string, ink: string, words: string) =>
+  svg(width, height, `<rect width="${width}" height="${height}" rx="${height / 2}" fill="${ground}"/>`
+    + text(width / 2, Math.round(height / 2 + size * 0.36), size, ink, words, centred))
+
 export const line = (icon: string, colour = ink, weight = 1.75) => svg(96, 96, glyph(icon, 48, 48, 84, colour, weight))
 
 /** Someone who has not shown their face yet. */

@@ -2,11 +2,11 @@
 import dayjs from 'dayjs'
 import { legacyMemberOf } from '../data/legacy-accounts'
 import { knowledge } from '../data/library'
-import { memberById, visitorOf } from '../data/members'
+import { memberById } from '../data/members'
 import { keepFile } from '../files'
-import { type Call, escapeHtml, need, refuse, service, WebPage } from '../service'
+import { type Call, escapeHtml, need, refuse, service } from '../service'
 import { state } from '../state'
-import { legacyService, listOf } from './legacy'
+import { legacyService, listOf, publishingPage } from './legacy'
 
 interface Entry {
   id: number
@@ -54,8 +54,6 @@ async function publish(call: Call) {
 }
 
 const publishingForm = (token: string) => `
-<style>label{display:grid;gap:6px;margin:18px 0}[name=title],textarea{padding:10px;border:1px solid #ddd;border-radius:10px;font:inherit}
-button{width:100%;padding:12px;border:0;border-radius:24px;background:#0f6d73;color:#fff;font:inherit}</style>
 <form id="entry"><label>标题<input name="title" required></label>
 <label>正文<textarea name="content" rows="6" required></textarea></label>
 <label>附件<input type="file" name="file"></label>
@@ -72,13 +70,6 @@ entry.onsubmit = async event => {
 }
 </script>`
 
-/** The web view names the member in a header. */
-function publishingPage(call: Call) {
-  const token = String(call.headers.http_token ?? '')
-  const member = visitorOf({ ...call, token }, () => undefined as never)
-  return new WebPage('发布知识', member ? publishingForm(token) : '<p>请先在应用里登录，再发布知识。</p>')
-}
-
 export default [
   legacyService({
     'knowledge.my.get_list'(call) {
@@ -94,5 +85,5 @@ export default [
     },
     'knowledge.issue': publish,
   }),
-  service('legacy/app/index.php', { 'knowledge.issue': publishingPage }),
+  service('legacy/app/index.php', { 'knowledge.issue': publishingPage('知识', publishingForm) }),
 ]

@@ -4,8 +4,8 @@ import { accountOf, legacyMemberOf } from '../data/legacy-accounts'
 import { brandPageOf } from '../data/legacy/brand-pages'
 import { held } from '../data/members'
 import { record } from '../data/record'
-import { need, pageOf, refuse } from '../service'
-import { legacyService } from './legacy'
+import { need, refuse } from '../service'
+import { legacyService, listOf } from './legacy'
 
 export default legacyService({
   diypage(call) {
@@ -32,7 +32,6 @@ export default legacyService({
   },
   'merch.list.getMerchList'({ data }) {
     const { pick_city_code } = need(data, { pick_city_code: '请选择城市' })
-    const { data: list, total } = pageOf(merchantsOf(Number(pick_city_code)), data)
-    return { list, total }
+    return listOf(merchantsOf(Number(pick_city_code)), data, 10)
   },
 })

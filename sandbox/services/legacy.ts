@@ -3,11 +3,11 @@
  */
 import { keepFile } from '../files'
 import { legacyMemberOf } from '../data/legacy-accounts'
-import { allMembers } from '../data/members'
+import { allMembers, holderOf } from '../data/members'
 import { record } from '../data/record'
 import { regions } from '../data/regions'
 import { notices } from '../data/library'
-import { type Call, pageOf, refuse, service, type Service } from '../service'
+import { type Call, pageOf, refuse, service, type Service, WebPage } from '../service'
 
 function ranking({ data }: Call) {
   const kind = data.type === 'sum' ? 'sum' : 'orderday'
@@ -25,6 +25,14 @@ function ranking({ data }: Call) {
 export function listOf<T>(rows: T[], query: Call['data'], size = 20) {
   const { data: list, total } = pageOf(rows, query, size)
   return { list, total }
+}
+
+/** A page of the former web site that publishes something. The web view names the member in a header. */
+export const publishingPage = (what: string, formFor: (token: string) => string) => ({ headers }: Call) => {
+  const token = String(headers.http_token ?? '')
+  return new WebPage(`发布${what}`, !holderOf(token) ? `<p>请先在应用里登录，再发布${what}。</p>` : `
+    <style>label{display:grid;gap:6px;margin:18px 0}[name=title],textarea,select{padding:10px;border:1px solid #ddd;border-radius:10px;background:#fff;font:inherit}
+    button{width:100%;padding:12px;border:0;border-radius:24px;background:#0f6d73;color:#fff;font:inherit}</style>${formFor(token)}`)
 }
 
 const paths: Service['paths'] = {

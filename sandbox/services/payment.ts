@@ -24,6 +24,10 @@ export const paymentMethods = [
   { id: 2, name: '支付宝', payment: 'Alipay', logo: 'sandbox://images/icon-wallet.png' },
 ] as const
 
+/** The method that a call chooses. */
+export const methodOf = ({ data }: Call) =>
+  paymentMethods.find(({ id }) => id === Number(data.payment_id)) ?? refuse('请选择支付方式')
+
 /** The lines of a `buy/add` call, URI-encoded or not. */
 export function orderLines({ data }: Call): { goods_id: number | string, stock: number }[] {
   try {

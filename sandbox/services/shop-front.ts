@@ -1,31 +1,25 @@
 /** The shop service's front page. */
 import { articles } from '../data/articles'
-import { opens } from '../data/entries'
+import { entries } from '../data/menus'
 import { service } from '../service'
 
 const section = '/pages/shop/bankuaipage'
 const mall = 'sandbox://shop/index.html'
 
-const entries = (rows: [name: string, target: string, icon?: string][]) => rows.map(([name, target, icon], at) => ({
-  id: at + 1,
-  name,
-  images_url: icon ? `sandbox://images/icon-${icon}.png` : '',
-  ...opens(target),
-}))
-
 export default service('shop/api.php', {
   'Index/index_new': () => ({
     banner: ['mall', 'alliance', 'coupon'].map(subject => ({ images_url: `sandbox://images/banner-${subject}.png`, bg_color: '#f9e6ec' })),
     grid_data: entries([
-      ['严选商城', mall, 'mall'],
-      ['找公司', section, 'factory'],
-      ['商号联盟', '/pages/alliance/KRalliance', 'alliance'],
-      ['积分兑换', '/pages/group/user/pointsexchange', 'points'],
-      ['商户入驻', '/pages/commercialTenant/enter', 'merchant'],
-      ['我的订单', `${mall}?page=order`, 'order'],
+      ['严选商城', 'mall', mall],
+      ['找公司', 'factory', section],
+      ['商号联盟', 'alliance', '/pages/alliance/KRalliance'],
+      ['积分兑换', 'points', '/pages/group/user/pointsexchange'],
+      ['商户入驻', 'merchant', '/pages/commercialTenant/enter'],
+      ['我的订单', 'order', `${mall}?page=order`],
     ]),
     article: articles.map(({ id, title }) => ({ id, title })),
-    nav: entries([['推荐', mall], ['家居建材', section], ['食品茶饮', section], ['企业服务', section]]),
+    nav: entries([['推荐', '', mall], ['家居建材', '', section], ['食品茶饮', '', section], ['企业服务', '', section]])
+      .map(entry => ({ ...entry, images_url: '' })),
   }),
   'Product/HomeGoodsList': () => [],
 })

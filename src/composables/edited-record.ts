@@ -50,11 +50,8 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
     try {
       await save(form, finish, ...args)
     } catch (failure) {
-      // It may have been saved all the same: the record shows that before another tap sends it again. A new one can't.
-      if (failure instanceof NoReply) {
-        tell(failure, load || !isOnline() ? undefined : unknown)
-        await record.load()
-      }
+      // It may have been saved all the same. The record loads anew and shows that; a new one can't.
+      if (failure instanceof NoReply && !load && isOnline()) tell(failure, unknown)
       throw failure
     }
   })

@@ -16,6 +16,10 @@ export interface Entry<Field = string> {
   missing?: string
 }
 
+/** The form of a table before anything is filled in. */
+export const blankOf = <Field extends string>(entries: Entry<Field>[]) =>
+  Object.fromEntries(entries.map(({ field }) => [field, ''])) as Record<Field, string>
+
 /** The faults of a table's empty fields, for `isComplete`. Blanks count as a value. */
 export function emptyFields(entries: Entry[], form: object): Fault[] {
   const isEmpty = (field: string) => !String((form as Record<string, unknown>)[field] ?? '')

@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest'
+import { NoReply } from '@/platform/request'
+import { onScreen, replyOf, settle } from '../../tests/on-screen'
 import { oneAtATime } from './one-at-a-time'
+import { useRecord } from './record'
 
 test('takes one tap until its answer is there, also a failed one', async () => {
   const answers: { resolve: () => void, reject: (reason: Error) => void }[] = []
@@ -18,4 +21,18 @@ test('takes one tap until its answer is there, also a failed one', async () => {
   answers[1]!.resolve()
   await third
   expect(run.mock.calls).toEqual([['one'], ['three']])
+})
+
+test('after a silence the screen shows what the service has before the next tap', async () => {
+  let isMarked = false
+  const { made } = onScreen(() => ({
+    record: useRecord(async () => replyOf({ isMarked })),
+    turn: oneAtATime(() => {
+      isMarked = !isMarked
+      return Promise.reject(new NoReply('请求失败'))
+    }),
+  }))
+  await settle()
+  await expect(made.turn()).rejects.toThrow('请求失败')
+  expect(made.record.data).toEqual({ isMarked: true })
 })

@@ -1,10 +1,15 @@
 import { ref } from 'vue'
+import { tell } from '@/platform/failures'
 import { whileWaiting } from '@/platform/feedback'
+import { NoReply } from '@/platform/request'
+import { reloadScreens } from '@/platform/screens'
 import { currentTaps, isSecondTap } from '@/platform/taps'
 
 /**
  * An action that takes one tap until it is done; `busy` tells the button. However fast it is done, a double tap is one:
  * the second would undo what the first has switched, or hit the row that has moved under the finger.
+ *
+ * Without a reply it may have been done all the same: the screens show what the service has before the next tap.
  */
 export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => unknown) {
   const busy = ref(false)
@@ -16,6 +21,12 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => unkno
     busy.value = true
     try {
       await whileWaiting(Promise.resolve(run(...args)))
+    } catch (failure) {
+      if (failure instanceof NoReply) {
+        tell(failure)
+        await reloadScreens()
+      }
+      throw failure
     } finally {
       busy.value = false
     }

@@ -63,7 +63,8 @@ test('the list with a strip searches the shop service, by city', async ({ app })
   await app.seesNo('杭州云栖智能科技有限公司')
 
   await app.type('输入关键字进行搜索', '咖啡')
-  await app.tap('搜索')
+  // The results may come between the two.
+  await app.find('搜索').dblclick({ delay: 150 })
   await expect(rows(app)).toHaveCount(2)
   await app.seesNo('列表数据')
   expect(app.sent('product/datalist5')[0]).not.toHaveProperty('city')

@@ -96,6 +96,9 @@ for (const { chat, settings, records, recharge, answers } of families) {
     await page.reload()
     await expect(log(page)).toContainText(/六到八周.*加装采集网关/)
     await expect(log(page)).not.toContainText('另一次咨询')
+    await app.loseReply('seek/questionlike', { once: true })
+    await app.tap('点赞')
+    await expect(log(page).getByRole('button', { name: '点赞', pressed: true })).toHaveCount(1)
 
     await app.tap('聊天设置')
     await app.isOn(settings)
@@ -157,10 +160,16 @@ for (const { chat, settings, records, recharge, answers } of families) {
     await app.tap('保存')
     await app.sees('请完整填写问题和答案')
     await app.type('答案', '八点')
+    await app.loseReply('seek/personalityadd', { once: true })
     await app.tap('保存')
-    await app.sees('保存成功')
+    await expect(async () => {
+      await app.tap('保存')
+      await expect(page.getByText('没有需要保存的修改')).toBeVisible({ timeout: 500 })
+    }).toPass()
+    expect(app.sent('seek/personalityadd')).toHaveLength(1)
     await app.type('答案', '九点 <b>整</b>')
     await app.tap('保存')
+    await app.sees('保存成功')
     await expect.poll(() => app.call(seek('personalityList'))).toMatchObject({ data_list: [{ answer: '九点 <b>整</b>' }] })
 
     const { data_list: [pair] } = await app.call<{ data_list: { user_id: number }[] }>(seek('personalityList'))

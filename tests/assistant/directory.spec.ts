@@ -21,13 +21,13 @@ for (const [home, favourites] of [
     await app.hasSent('shop/index/settlelist', { cid: '1', sub_cid: '', wd: '云栖', type: '1' })
 
     const star = page.getByRole('button', { name: `收藏${company}` })
-    const before = Number(await star.innerText())
     await app.refuse('shop/index/favorite', { once: true })
     await star.click()
     await app.sees('服务繁忙')
     await expect(star).toHaveAttribute('aria-pressed', 'false')
+    await app.loseReply('shop/index/favorite', { once: true })
     await star.click()
-    await expect(star).toHaveText(String(before + 1))
+    await expect(star).toHaveAttribute('aria-pressed', 'true')
 
     await app.tap(company)
     await expect(page.getByRole('heading', { name: company })).toBeVisible()
@@ -47,6 +47,7 @@ for (const [home, favourites] of [
     await app.back()
     await app.tap('关闭')
     await app.tap(`${company}的更多操作`)
+    await app.loseReply('shop/index/favorite', { once: true })
     await app.tap('取消收藏')
     await app.sees('没有相关数据')
     await app.tap('个人顾问')

@@ -76,6 +76,7 @@ for (const { editor, feed, article, own, published } of families) {
     await app.tap('管理')
     await app.tap(`选择${title}`)
     await app.tap('删除 1 项')
+    await app.loseReply('seek/hotspotdel', { once: true })
     await app.tap('确定')
     await app.sees('没有相关数据')
     await app.hasSent('seek/hotspotmylist', { page: '1', status: '1' })
@@ -84,6 +85,7 @@ for (const { editor, feed, article, own, published } of families) {
 
 test('a reply goes to whom it was meant for, and the next one to the comment again', async ({ app }) => {
   await app.open('/pages/AIbrain/hotspotdetails?id=3', { member: true })
+  await app.loseReply('seek/hotspotfollow', { once: true })
   await app.tap('关注')
   await app.sees('已关注')
   await app.tap('评论')
@@ -115,6 +117,9 @@ test('a reply goes to whom it was meant for, and the next one to the comment aga
   await tapTwice(app.page.getByRole('button', { name: '删除' }))
   await app.sees('3条回复')
   expect(app.sent('seek/hotspotcommentreplydel')).toHaveLength(1)
+  await app.loseReply('seek/hotspotcommentreplydel', { once: true })
+  await app.tap('删除')
+  await app.sees('2条回复')
 })
 
 test('a draft taken further on a screen above is not undone by the one below', async ({ app }) => {

@@ -89,6 +89,19 @@ test('a group is made of ticked friends, renamed, and left', async ({ app, page 
   expect(await ask(app, 'bizgroup/contactsgrouplist', {}, bai!.phone)).toMatchObject([{ name: [{ content: '茶友 & 书友' }] }])
 })
 
+test('a reload of the form loses none of the friends who were ticked', async ({ app, page }) => {
+  const [bai] = await friendsCalled(app, '白帆')
+  await app.open(`${chat}/create_groupchat`, { member: true })
+  await box(app, '白帆').click()
+  await app.tap('完成并建群(1)')
+  await app.sees('设置群名称')
+  await page.reload()
+  await app.type('群名称', '周末茶会')
+  await choose(app, '选择群分类', '同城商友', '确定', '选择行业分类', '食品茶饮', '确定', '完成')
+  await app.sees('安然创建了群聊，并邀请了白帆')
+  await app.hasSent('bizgroup/groupcreate', { user_id: String(bai!.id) })
+})
+
 test('members are added and removed', async ({ app, page }) => {
   const [bai, chen, du] = await friendsCalled(app, '白帆', '陈晨', '杜若')
   await app.open(`${chat}/groupchatset?bizgroup_id=${await newGroup(app, '读书会', [bai!.id])}`, { member: true })

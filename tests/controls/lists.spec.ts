@@ -35,9 +35,9 @@ for (const [route, path] of [
 ] as const) {
   test(`a pull far below the rows of ${route} asks anew`, async ({ app }) => {
     await app.open(route, { member: true })
+    await expect.poll(() => app.sent(path).length).toBeGreaterThan(0)
     await app.quiet()
     const asked = app.sent(path).length
-    expect(asked).toBeGreaterThan(0)
     await swipe(app, 'down', undefined, [820, 760, 700, 640, 580])
     await expect.poll(() => app.sent(path).length).toBeGreaterThan(asked)
   })

@@ -120,7 +120,7 @@ test('a subscription is made, edited and deleted', async ({ app, page }) => {
   await app.tap('重新加载')
   await expect(app.find('订阅')).toBeVisible()
   await app.seesNo('公司名称')
-  await app.tap('广东省 广州市')
+  await app.find('广东省 广州市').dblclick()
   await expect(page.getByRole('radio', { name: '广州市' })).toBeChecked()
   await app.tap('深圳市')
   await app.tap('确定')

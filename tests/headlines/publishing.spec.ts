@@ -120,6 +120,15 @@ test('a reopened draft keeps its pictures, appears in its channel and is mirrore
   await expect(app.page.getByRole('button', { name: title })).toBeVisible()
 })
 
+test('an offer whose answer is lost doesn\'t count as declined', async ({ app }) => {
+  const release_form_data = { type: 'text', title: '茶市见闻', content: '第一段', cover: 'c.png', images: [], video: [] }
+  await app.open(`${user}/creator`, { member: true, stored: { release_form_data } })
+  await app.loseReply('video/issue')
+  await app.tap('确定')
+  await app.sees('结果未知，请先查看记录')
+  await app.sees('同步发布到视频')
+})
+
 test('an article too long for the short videos is not sent, and the offer stays', async ({ app }) => {
   const release_form_data = { type: 'text', title: '茶市见闻', content: '长'.repeat(900), cover: 'c.png', images: [], video: [] }
   await app.open(`${user}/creator`, { member: true, stored: { release_form_data } })

@@ -136,6 +136,15 @@ test('the socket drops and comes back, and a text waits in its field meanwhile',
   await sockets.areOpen(0)
 })
 
+test('a step back ends the writing, not the visit, and keeps the text', async ({ app }) => {
+  await app.open(sampleRoom, { member: true })
+  await app.tap('说点什么...')
+  await app.type('说点什么...', '好茶')
+  await app.back()
+  await app.tap('说点什么...')
+  await expect(app.page.getByPlaceholder('说点什么...')).toHaveValue('好茶')
+})
+
 test('a live is shared under its name, and ends when the app is reloaded', async ({ app }) => {
   const uid = await apply(app, '沈青')
   const sockets = await watchSockets(app)

@@ -112,7 +112,7 @@ test('a newcomer who is asked to sign in comes back to the tab where she was', a
   await app.signIn()
   await app.isOn('/pages/loginAndRegister/loginfilldata')
   await app.tap('请填写')
-  await app.type('昵称', '林晓')
+  await app.type('设置昵称', '林晓')
   await app.page.keyboard.press('Enter')
   await app.tap('男')
   await app.tap('保存')

@@ -24,7 +24,7 @@ test('a newcomer fills in a first profile on the way', async ({ app }) => {
   await app.tap('请填写')
   await app.tap('确定')
   await app.sees('昵称不能为空!')
-  await app.type('昵称', '林晓')
+  await app.type('设置昵称', '林晓')
   await app.page.keyboard.press('Enter')
   await app.tap('保存')
   await app.sees('性别不能为空！')

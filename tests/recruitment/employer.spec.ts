@@ -103,6 +103,10 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   await app.refuse('shop/goods/save', { once: true })
   await app.tap('发布')
   await app.sees('服务繁忙')
+  // It may be posted all the same: another tap would then post it twice.
+  await app.drop('shop/goods/save', { once: true })
+  await app.tap('发布')
+  await app.sees('结果未知，请先查看记录')
   await app.tap('发布')
   await app.sees('发布成功')
   await app.tap('发布')
@@ -110,7 +114,7 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   await app.back()
   await app.isOn(`${own}/jobs/jobmanage`)
   const job = { title: 'Go工程师', job_type: 3, content_web: '写服务\n做评审', simple_desc: '', job: '1年', salary: '3-8K', salary_other: '12薪' }
-  expect(app.sent('shop/goods/save')).toMatchObject([job, job])
+  expect(app.sent('shop/goods/save')).toMatchObject([job, job, job])
   expect(await app.stored('companyUserResume')).toBeNull()
   expect(await found()).toBe(1)
 
@@ -139,7 +143,7 @@ test('a job is posted with a new address, refused once, changed and shelved', as
 
   await app.back()
   await app.isOn(`${own}/index`)
-  expect(app.sent('shop/goods/save')).toHaveLength(3)
+  expect(app.sent('shop/goods/save')).toHaveLength(4)
 
   await app.open(`${own}/address/index`)
   await app.page.getByRole('button', { name: '预览' }).last().click()

@@ -83,7 +83,9 @@ test('the wizard makes one resume, over a restart, and employers find it', async
   await turnTo(app, '2014')
   await goOnTo(app, 'hopeWork')
 
+  await app.drop('citys.json', { once: true })
   await app.tap('请选择城市')
+  await app.tap('获取失败，点击重试')
   for (const city of [/^上海/, /^北京/]) await app.page.locator('.letter-city-list-hot').getByText(city).click()
   await app.tap('请选择期望职位')
   for (const position of ['架构师', 'Java工程师', 'Go工程师', 'iOS工程师', '算法工程师']) await app.tap(position)

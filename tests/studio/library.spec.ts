@@ -24,6 +24,7 @@ test('a work of each kind is renamed, deleted and restored', async ({ app, page 
       await app.tap('保存')
       await app.sees('名称不能为空')
       await app.type('新名称', '甲&乙')
+      await app.loseReply(`digitai/${path}update`, { once: true })
       await app.tap('保存')
       await expect(entry('甲&乙')).toHaveCount(1)
       await expect(entry(name)).toHaveCount(0)

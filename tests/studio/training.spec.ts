@@ -218,6 +218,15 @@ test('a training whose reply was lost is asked for once, and is in the way of no
     await app.back()
   }
   await app.call('aivideo/api.php?s=sandbox/furnish')
+
+  await test.step('nothing is asked for whose outcome couldn\'t be told', async () => {
+    await app.open(studio('AItrain'), { member: true, stored: { tab_vvid: 'sample' } })
+    await app.drop('digitai/videolist', { once: true })
+    await app.tap('开始训练')
+    await app.sees('请求失败')
+    expect(app.sent('digitai/videotrain')).toHaveLength(0)
+  })
+
   await begin()
   await app.tap('开始训练')
   await app.isOn(studio('synthesisdigitvideo'))
@@ -233,13 +242,16 @@ test('a training whose reply was lost is asked for once, and is in the way of no
   await expect(button(app, '开始训练')).toBeDisabled()
 })
 
-test('what is uploaded waits for the member after a step back', async ({ app }) => {
+test('what is uploaded waits for the member after a step back, also when the phone has ended the app', async ({ app }) => {
   await app.open(studio('AItrain'), { member: true })
   await app.pick('上传视频', 'me.mp4')
   await app.isOn(studio('cropping'))
   await app.back()
   await app.isOn(studio('AItrain'))
-  await app.page.reload()
+  await app.page.evaluate(() => sessionStorage.clear())
+  await app.open(studio('index'))
+  await app.tap('定制数字人')
+  await app.tap('继续制作')
   await app.tap('确认已上传的视频')
   await app.tap('完成')
   for (const text of ['说话前嘴巴闭合1秒', '口齿清晰，声音洪亮，表情自然', /脸部没有遮挡/]) await app.tap(text)

@@ -28,12 +28,8 @@ export interface FriendRequest {
 
 export const roles = { member: 1, manager: 2, owner: 3 }
 
-export interface Seat {
-  id: number
-  role: number
-  nickname: string
-  showsNames: boolean
-}
+export const seat = (id: number, role = roles.member) => ({ id, role, nickname: '', showsNames: true })
+export type Seat = ReturnType<typeof seat>
 
 export interface Group {
   id: number
@@ -46,8 +42,6 @@ export interface Group {
   seats: Seat[]
 }
 
-export const seat = (id: number, role = roles.member): Seat => ({ id, role, nickname: '', showsNames: true })
-
 export const kinds = { text: 1, picture: 2, hint: 3 }
 
 export interface Message {
@@ -59,17 +53,12 @@ export interface Message {
   time: number
 }
 
-/** How one member stands to one conversation. */
-export interface Place {
-  /** How many of its messages they have read; and how many are not theirs to see, deleted or from before they came. */
-  read: number
-  hidden: number
-  no_disturbing: boolean
-  top: boolean
-  show_list: boolean
-}
-
-export const newPlace = (read = 0): Place => ({ read, hidden: 0, no_disturbing: false, top: false, show_list: true })
+/**
+ * How one member stands to one conversation. `read` counts the messages that they have read, `hidden` those that are not
+ * theirs to see, deleted or from before they came.
+ */
+export const newPlace = (read = 0) => ({ read, hidden: 0, no_disturbing: false, top: false, show_list: true })
+type Place = ReturnType<typeof newPlace>
 
 export const pairRoom = (one: number, other: number) => `pair ${Math.min(one, other)} ${Math.max(one, other)}`
 export const groupRoom = (id: number) => `group ${id}`

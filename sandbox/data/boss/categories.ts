@@ -57,7 +57,6 @@ export const categoryTree = tree.map(({ id, name, groups }) => ({
 }))
 
 export const positions = tree.flatMap(({ groups }) => groups).flatMap(group => group.positions)
-export type Position = typeof positions[number]
 
 export const positionById = (id?: number | string) => positions.find(position => position.id === Number(id))
 export const positionNamed = (name: string) => positions.find(position => position.name === name)!

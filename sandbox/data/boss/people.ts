@@ -5,26 +5,7 @@ import type { Member } from '../members'
 import { masked } from '../record'
 import { companyOf } from './records'
 
-export interface Profile {
-  avatar: string
-  realname: string
-  gender: number
-  /** Months, as 1995-06. */
-  birthday: string
-  work_time: string
-  weixin: string
-  email: string
-  address: string
-  job_status: number
-  /** The highest degree of the resume. */
-  qualification: string
-  hasResume: boolean
-  /** Ids of the jobs and the resumes that the member keeps, newest first. */
-  keptJobs: number[]
-  keptResumes: number[]
-}
-
-const sample: Partial<Profile> = {
+const sample = {
   birthday: '1993-06',
   work_time: '2015-07',
   weixin: 'jingyi_tea',
@@ -35,23 +16,29 @@ const sample: Partial<Profile> = {
   hasResume: true,
 }
 
-/** Change it in place. */
-export const profileOf = ({ id, avatar, nickname, gender }: Member) => state<Record<number, Profile>>('boss-people', () => ({}))[id] ??= {
+const newProfile = ({ id, avatar, nickname, gender }: Member) => ({
   avatar,
   realname: nickname,
   gender,
+  /** Months, as 1995-06. */
   birthday: '',
   work_time: '',
   weixin: '',
   email: '',
   address: '',
   job_status: 1,
+  /** The highest degree of the resume. */
   qualification: '',
   hasResume: false,
+  /** Ids of the jobs and the resumes that the member keeps, newest first. */
   keptJobs: id === 10001 ? [8, 23, 26] : [],
   keptResumes: id === 10001 ? [2, 3] : [],
   ...id === 10001 && sample,
-}
+})
+
+/** Change it in place. */
+export const profileOf = (member: Member) =>
+  state<Record<number, ReturnType<typeof newProfile>>>('boss-people', () => ({}))[member.id] ??= newProfile(member)
 
 /** Whole years since a month; none where it isn't told. */
 const yearsSince = (month: string) => Math.max(dayjs().diff(month, 'year') || 0, 0)

@@ -2,65 +2,7 @@
 import { state } from '../../state'
 import type { Member } from '../members'
 import { regionNames } from '../regions'
-import { samples } from './samples'
-
-export interface Company {
-  id: number
-  /** Id of the member whose card it is. */
-  owner: number
-  name: string
-  short_name: string
-  logo: string
-  describe: string
-  license: string
-  scale: string
-  finance: string
-  capital: string
-  contacts_avatar: string
-  contacts_name: string
-  contacts_job: string
-  contacts_tel: string
-}
-
-export interface Address {
-  id: number
-  owner: number
-  name: string
-  tel: string
-  province: number
-  city: number
-  /** 0 in a city without districts. */
-  county: number
-  address: string
-  is_default: number
-}
-
-export interface Job {
-  id: number
-  /** Ids of its company and its work address. */
-  company: number
-  address: number
-  title: string
-  shop_category_id: number
-  job_type: number
-  content_web: string
-  job: string
-  edu: string
-  salary: string
-  salary_other: string
-  is_shelves: number
-  audit_status: number
-  is_recommend: boolean
-}
-
-export interface InfoItem {
-  id: number
-  company: number
-  info_type: number
-  title: string
-  url: string
-  content: string
-}
+import { type Job, samples } from './samples'
 
 export const recruitment = () => state('boss-employers', samples)
 export const nextId = () => ++recruitment().lastId

@@ -2,7 +2,6 @@
 import { allMembers } from '../members'
 import { inTurn } from '../rows'
 import { numbered, positionNamed } from './categories'
-import type { Address, Company, InfoItem, Job } from './records'
 
 type Seed = [name: string, shortName: string, district: number, street: string, jobs: string]
 
@@ -29,7 +28,7 @@ const seeds: Seed[] = [
   ['重庆建平装饰工程有限公司', '建平装饰', 500103, '民族路 188 号', '室内设计师,行政专员'],
 ]
 
-function companyOf([name, short_name]: Seed, at: number): Company {
+function companyOf([name, short_name]: Seed, at: number) {
   const owner = allMembers().filter(({ phone, nickname }) => nickname && phone !== '13800138002')[at]
   return {
     id: at + 1,
@@ -49,12 +48,15 @@ function companyOf([name, short_name]: Seed, at: number): Company {
   }
 }
 
-function jobOf(title: string, company: Company, id: number): Job {
+type Company = ReturnType<typeof companyOf>
+
+function jobOf(title: string, company: Company, id: number) {
   const { id: shop_category_id, duties, skills } = positionNamed(title)
   const low = (shop_category_id < 20200 ? 14 : 6) + id % 5
   return {
     id,
     company: company.id,
+    // Each company has one address, under the same id.
     address: company.id,
     title,
     shop_category_id,
@@ -71,6 +73,9 @@ function jobOf(title: string, company: Company, id: number): Job {
   }
 }
 
+export type Job = ReturnType<typeof jobOf>
+
+/** The entries of a company's page. */
 const infoItems: [type: number, title: string, file: string, content: string][] = [
   [1, '岭南茶礼', 'images/goods-tea-1.png', '为企业客户定制节庆茶礼，从选茶到包装一站完成。'],
   [2, '林静怡', 'images/avatar-woman-1.png', '创始人'],
@@ -81,14 +86,14 @@ const infoItems: [type: number, title: string, file: string, content: string][] 
 
 export function samples() {
   const companies = seeds.map(companyOf)
-  const addresses = seeds.map(([, , county, address], at): Address => {
+  const addresses = seeds.map(([, , county, address], at) => {
     const { id, owner, contacts_name: name, contacts_tel: tel } = companies[at]!
     const region = { province: county - county % 10_000, city: county - county % 100, county }
     return { id, owner, name, tel, ...region, address, is_default: 1 }
   })
   const jobs = seeds.flatMap(([, , , , titles], at) => titles.split(',').map(title => ({ title, company: companies[at]! })))
     .map(({ title, company }, at) => jobOf(title, company, at + 1))
-  const items = infoItems.map(([info_type, title, file, content], at): InfoItem =>
+  const items = infoItems.map(([info_type, title, file, content], at) =>
     ({ id: at + 1, company: 1, info_type, title, url: `sandbox://${file}`, content }))
   return { companies, addresses, jobs, items, lastId: 1000 }
 }

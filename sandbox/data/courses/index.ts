@@ -2,8 +2,7 @@
 import { type Call, refuse } from '../../service'
 import { state } from '../../state'
 import { memberOf, now } from '../members'
-import type { Classroom, Course, Mark } from './records'
-import { categoriesOf, sampleRecords } from './samples'
+import { categoriesOf, type Classroom, type Course, type Mark, sampleRecords } from './samples'
 import type { Subject } from './subjects'
 
 /** 1 under review, 2 approved. */

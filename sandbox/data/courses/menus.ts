@@ -1,8 +1,14 @@
 /** The lists that `banner/index` gives, by `func`. */
-import { pictureAdvert, videoAdvert } from '../adverts'
 import { entries, opens, tabs } from '../entries'
 import { card, type Look, poster, tallCard } from '../pictures'
 import type { Subject } from './subjects'
+
+/** For the lists that the full-screen viewer opens. */
+const pictureAdvert = (id: number, look: Look, headline: string, line: string) =>
+  ({ id, type: '1', images_url: poster(look, headline, line), cover: '' })
+
+const videoAdvert = (id: number, clip: string) =>
+  ({ id, type: '2', images_url: `sandbox://videos/${clip}.mp4`, cover: `sandbox://videos/${clip}.jpg` })
 
 type Card = [name: string, line: string, icon: string, tone: Look['tone'], target: string]
 const cards = (rows: Card[]) => rows.map(([name, line, icon, tone, target], at) =>

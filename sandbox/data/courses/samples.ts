@@ -1,8 +1,9 @@
 /** Makes a service's first records of its subject. */
 import dayjs from 'dayjs'
 import { cover, logo, poster } from '../pictures'
-import type { Category, Course, Order, Records } from './records'
 import type { Subject } from './subjects'
+
+export interface Category { id: number, name: string, items: Category[] }
 
 /** Ids tell the place: 2, 21, 213. */
 export const categoriesOf = ({ fields }: Subject): Category[] => fields.map(([name, , , branches], first) => ({
@@ -27,7 +28,7 @@ function coursesOf(subject: Subject) {
     const [, icon, tone, branches] = subject.fields[field]!
     return { topic, branch, look: { icon, tone }, title: branches[branch.name]![topic.name]! }
   })))
-  return topics.map(({ topic, branch, look, title }, at): Course => {
+  return topics.map(({ topic, branch, look, title }, at) => {
     const id = at + 1
     const isInstitution = at % 3 !== 1
     const simple_desc = `面向经营者的${topic.name}课：讲方法，也讲怎样在自己的公司用起来。`
@@ -51,6 +52,7 @@ function coursesOf(subject: Subject) {
         file_time: lessonLength,
         study_count: 380 - at * 11 - place * 9,
       })),
+      /** Courses to take first. */
       after: topic.id % 10 > 1 ? [id - 1] : [],
       start_time: daysAgo(60 - at),
       end_time: daysAgo(-120 - at),
@@ -59,26 +61,27 @@ function coursesOf(subject: Subject) {
   })
 }
 
-const notices = [
+const notices: [classroom: number, title: string, content: string][] = [
   [1, '每周四晚答疑', '学习中遇到问题，欢迎周四晚八点来直播间提问。'],
   [1, '工具表已更新', '新版工具表补充了填写示例。'],
   [2, '欢迎新同学', '建议按顺序学习，每节课后做一遍练习。'],
-] as const
+]
 const remarks = ['讲得很实在，回去就用上了。', '案例贴近小公司，没有空话。', '工具表很好用，希望再多讲一些。']
 
-export function sampleRecords(subject: Subject): Records {
+export function sampleRecords(subject: Subject) {
   const { classrooms, posts, fields: [first] } = subject
   const courses = coursesOf(subject)
   const [, icon, tone] = first!
   const marks = (...ids: number[]) =>
     ids.map((course, at) => ({ member: 10001, course, add_time: daysAgo(at + 3), upd_time: at ? '0' : daysAgo(0) }))
-  const order = (id: number, status: number, at: number): Order => {
+  const order = (id: number, status: number, at: number) => {
     const { title, images, price, classroom } = courses[id - 1]!
     const add_time = daysAgo(at * 4 + 1)
     return {
       id: at + 1,
       member: 10001,
       order_no: `${add_time.replace(/\D/g, '')}${1001 + at}`,
+      /** 1 unpaid, 2 paid, 4 completed: the member has begun to study, 5 cancelled. */
       status,
       payment_id: 2,
       memo: '',
@@ -100,9 +103,10 @@ export function sampleRecords(subject: Subject): Records {
       category_id: 11,
       logo: logo({ icon: at ? 'presentation' : icon, tone }),
       describe: at ? '一线经营者把自己踩过的坑讲给你听。' : '只讲中小企业用得上的课，每门课都带一份工具表。',
+      /** The reviewers agree at this time. */
       approvedAt: 0,
     })),
-    lecturers: ([['沈若兰', 'woman-21', 1], ['顾明哲', 'man-22', 1], ['陈志远', 'man-2', 2]] as const)
+    lecturers: ([['沈若兰', 'woman-21', 1], ['顾明哲', 'man-22', 1], ['陈志远', 'man-2', 2]] as [string, string, number][])
       .map(([name, face, classroom], at) => ({
         id: at + 1,
         classroom,
@@ -126,10 +130,20 @@ export function sampleRecords(subject: Subject): Records {
         time: daysAgo(10 + at * 6),
       }))),
     ],
+    // What a member has done with a course, the latest first.
     studied: marks(5, 2, 8, 3),
     collected: marks(1, 6, 9),
     visited: marks(1, 4, 6, 11),
-    progress: {},
-    votes: {},
+    /** Seconds reached, by member and section. */
+    progress: {} as Record<string, number>,
+    votes: {} as Record<string, number>,
   }
 }
+
+type Records = ReturnType<typeof sampleRecords>
+export type Classroom = Records['classrooms'][number]
+export type Course = Records['courses'][number]
+export type Section = Course['sections'][number]
+export type Order = Records['orders'][number]
+export type Comment = Records['comments'][number]
+export type Mark = Records['studied'][number]

@@ -2,17 +2,13 @@
 import dayjs from 'dayjs'
 import { state } from '../../state'
 import { memberById } from '../members'
-import { anchors, fansOf, nextId } from '.'
+import { nextIdIn } from '../rows'
+import { anchors, fansOf } from '.'
 
 /** How one of the two keeps the chat. The numbers count its messages from the first. */
-export interface Side {
-  member: number
-  readUpTo: number
-  deletedUpTo: number
-  isPinned: boolean
-  isMuted: boolean
-  isShown: boolean
-}
+const newSide = (member: number) =>
+  ({ member, readUpTo: 0, deletedUpTo: 0, isPinned: false, isMuted: false, isShown: true })
+export type Side = ReturnType<typeof newSide>
 
 export interface Chat {
   id: number
@@ -20,9 +16,6 @@ export interface Chat {
   /** Oldest first. */
   messages: { from: number, text: string, time: string }[]
 }
-
-const newSide = (member: number): Side =>
-  ({ member, readUpTo: 0, deletedUpTo: 0, isPinned: false, isMuted: false, isShown: true })
 
 /** The first sample member's: with whom, hours ago, how many she has read, and the texts. Hers begin with ">". */
 const samples: [number, number, number, ...string[]][] = [
@@ -52,6 +45,6 @@ export function friendsOf(id: number) {
 
 export function chatBetween(one: number, other: number) {
   const known = chats().find(chat => sideOf(chat, one) && sideOf(chat, other))
-  if (!known) chats().push({ id: nextId(chats()), sides: [one, other].map(newSide), messages: [] })
+  if (!known) chats().push({ id: nextIdIn(chats()), sides: [one, other].map(newSide), messages: [] })
   return known ?? chats().at(-1)!
 }

@@ -2,6 +2,7 @@
 import { refuse } from '../../service'
 import { state } from '../../state'
 import { type Member, now } from '../members'
+import { nextIdIn } from '../rows'
 import { sampleNotices, violated } from './notices'
 import type { Anchor, Live, Notice } from './records'
 import { sampleAnchors, sampleFans, sampleLives } from './samples'
@@ -17,8 +18,6 @@ export const anchorById = (id: Id) => anchors().find(anchor => anchor.id === Num
 export const liveById = (id: Id) => lives().find(live => live.id === Number(id))
 export const asAnchor = (member: Member) => anchorById(member.id) ?? refuse('您还不是主播')
 
-export const nextId = (records: { id: number }[]) => Math.max(0, ...records.map(({ id }) => id)) + 1
-
 /** Makes a member an anchor, who has yet to accept the agreement. */
 export function certify(anchor: Omit<Anchor, 'hasAgreed'>) {
   if (anchorById(anchor.id)) refuse('您已经是主播了')
@@ -28,7 +27,7 @@ export function certify(anchor: Omit<Anchor, 'hasAgreed'>) {
 /** A live that runs from now on. A title that promises "全网最低" is a violation. */
 export function openLive(anchor: Anchor, title: string) {
   const live: Live = {
-    id: nextId(lives()),
+    id: nextIdIn(lives()),
     anchor: anchor.id,
     title,
     cover: anchor.avatar,
@@ -41,7 +40,7 @@ export function openLive(anchor: Anchor, title: string) {
     collectedBy: [],
   }
   lives().push(live)
-  if (title.includes('全网最低')) notify(anchor.id, violated(nextId(notices()), live.id, '使用绝对化用语'))
+  if (title.includes('全网最低')) notify(anchor.id, violated(nextIdIn(notices()), live.id, '使用绝对化用语'))
   return live
 }
 
@@ -57,5 +56,5 @@ export const fansOf = (anchor: number) => state<Record<number, number[]>>('live-
 export const notices = () => state('live-notices', sampleNotices)
 
 export function notify(to: number, notice: Omit<Notice, 'id' | 'to' | 'time' | 'isRead'>, time = now()) {
-  notices().unshift({ ...notice, id: nextId(notices()), to, time, isRead: false })
+  notices().unshift({ ...notice, id: nextIdIn(notices()), to, time, isRead: false })
 }

@@ -1,7 +1,8 @@
 /** The members as the short videos know them, and who follows whom. */
 import { refuse } from '../../service'
 import { type Member, memberById, now } from '../members'
-import { remove, videos } from '.'
+import { takeOut } from '../rows'
+import { videos } from '.'
 
 export const nameOf = (id: number) => memberById(id) ? memberById(id)!.nickname || '新会员' : '已注销用户'
 export const faceOf = (id: number) => memberById(id)?.avatar ?? ''
@@ -16,8 +17,9 @@ export const followedBy = (id: number) => videos().follows.filter(({ by, whom })
 export function toggleFollow({ id }: Member, otherId: unknown) {
   const other = memberAsked(otherId).id
   if (other === id) refuse('不能关注自己')
-  if (remove(videos().follows, ({ by, whom }) => by === id && whom === other)) return false
-  videos().follows.push({ by: id, whom: other, time: now() })
+  const { follows } = videos()
+  if (takeOut(follows, follows.find(({ by, whom }) => by === id && whom === other))) return false
+  follows.push({ by: id, whom: other, time: now() })
   return true
 }
 

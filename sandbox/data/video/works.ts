@@ -1,8 +1,8 @@
 /** Posts: who may see them, publishing and deleting. The service and the legacy backend share these rules. */
 import { refuse } from '../../service'
 import { type Member, memberById, now } from '../members'
-import { newestFirst } from '../rows'
-import { nextId, remove, videos } from '.'
+import { newestFirst, takeOut } from '../rows'
+import { nextId, videos } from '.'
 import { areFriends, nameOf } from './people'
 import { type Post, reviews, visibilities } from './records'
 
@@ -63,10 +63,10 @@ export function publish(draft: Draft) {
   return post
 }
 
-export function deletePost({ id }: Post) {
-  remove(videos().posts, post => post.id === id)
-  videos().remarks = videos().remarks.filter(({ post }) => post !== id)
-  for (const { posts } of videos().collections) remove(posts, post => post === id)
+export function deletePost(doomed: Post) {
+  takeOut(videos().posts, doomed)
+  videos().remarks = videos().remarks.filter(({ post }) => post !== doomed.id)
+  for (const { posts } of videos().collections) takeOut(posts, doomed.id)
 }
 
 /** A comment takes its replies along. */

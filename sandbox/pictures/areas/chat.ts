@@ -4,7 +4,7 @@ import { invitationRoute, joinRoute, webLink } from '../../data/bizgroup/menus'
 import { memberById } from '../../data/members'
 import { escapeHtml } from '../../service'
 import { glyph } from '../glyphs'
-import { centred, type Drawings, line, mark, modules, text, wash } from '../parts'
+import { centred, type Drawings, line, mark, modules, pill, text, wash } from '../parts'
 import { brand, svg, tones } from '../svg'
 
 /** The name of a code or card ends with who shares it, and then with the group where it is a group's. */
@@ -52,5 +52,5 @@ export default [
   [/\/chat-gender-/, words => words.endsWith('1') ? line('venus', tones.rose.main, 2.5) : line('mars', tones.blue.main, 2.5)],
   [/quotientgroup\/home-head\./, head],
   [/quotientgroup\/divider\./, () => svg(44, 2, '<path d="M0 0h44v2H0z" fill="#e3e6e8"/>')],
-  [/quotientgroup\/join\./, () => svg(128, 60, `<rect width="128" height="60" rx="30" fill="${brand.deep}"/>${text(64, 40, 27, '#fff', '加入', centred)}`)],
+  [/quotientgroup\/join\./, () => pill(128, 60, 27, brand.deep, '#fff', '加入')],
 ] satisfies Drawings

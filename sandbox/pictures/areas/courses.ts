@@ -1,13 +1,11 @@
 import { glyph } from '../glyphs'
-import { tile } from '../graphics'
-import { centred, type Drawings, line, nobody, text } from '../parts'
-import { brand, svg, type Tone, tones } from '../svg'
+import { loneTile } from '../graphics'
+import { centred, type Drawings, line, nobody, pill, text } from '../parts'
+import { brand, svg, tones } from '../svg'
 import { kinds } from './worded'
 
 const tab = (icon: string, words: string, colour = brand.deep) => svg(240, 96, '<rect width="240" height="96" fill="#fff"/>'
   + glyph(icon, 46, 48, 34, colour) + text(74, 59, 30, colour, words))
-
-const identity = (icon: string, tone: Tone) => () => svg(144, 144, tile(icon, tone, 72, 72, 144))
 
 export default [
   [/college\/welcome\./, () => svg(750, 90, `<path d="M150 45h110M490 45h110" stroke="${brand.soft}" stroke-width="4" stroke-linecap="round"/>`
@@ -16,10 +14,10 @@ export default [
   [/college\/user\/13\./, nobody],
   [/college\/signin\./, () => line('calendar-check', brand.deep)],
   [/(college|golden)\/md\./, () => line('store')],
-  [/college\/join\/2\.|golden\/join1\./, identity('presentation', tones.teal)],
-  [/college\/join\/1\.|golden\/join2\./, identity('building', tones.blue)],
-  [/lianmeng\/11\./, identity('building', tones.teal)],
-  [/golden\/immediatelyview\./, () => svg(152, 48, `<rect width="152" height="48" rx="24" fill="${brand.light}"/>` + text(76, 33, 24, brand.deep, '立即查看', centred))],
+  [/college\/join\/2\.|golden\/join1\./, () => loneTile('presentation', tones.teal)],
+  [/college\/join\/1\.|golden\/join2\./, () => loneTile('building', tones.blue)],
+  [/lianmeng\/11\./, () => loneTile('building', tones.teal)],
+  [/golden\/immediatelyview\./, () => pill(152, 48, 24, brand.light, brand.deep, '立即查看')],
   [/golden\/brandshopimg1\./, () => tab('building', '企业介绍')],
   [/golden\/brandshopimg2\./, () => tab('shopping-bag', '企业商品')],
   [/golden\/brandshopimg1_1\./, () => tab('badge-check', '联盟认证', '#686f75')],

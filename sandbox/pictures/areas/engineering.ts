@@ -1,5 +1,5 @@
 import { glyph } from '../glyphs'
-import { centred, type Drawings, line, text, wash } from '../parts'
+import { centred, type Drawings, line, pill, text, wash } from '../parts'
 import { brand, svg, type Tone, tones } from '../svg'
 
 const ending = (words: string) => words.split('-').at(-1)!
@@ -37,7 +37,7 @@ const buttons: Record<string, [label: string, width: number, ground: string, ink
 
 function button(words: string) {
   const [label, width, ground, ink] = buttons[ending(words)]!
-  return svg(width, 88, `<rect width="${width}" height="88" rx="44" fill="${ground}"/>${text(width / 2, 56, 34, ink, label, centred)}`)
+  return pill(width, 88, 34, ground, ink, label)
 }
 
 /** Houses going up under a crane. */
@@ -62,6 +62,16 @@ const upgrade = () => svg(702, 130, wash(702, 130, '#3b3630', '#23211f', 20) + g
   + text(116, 58, 32, tones.amber.soft, '升级VIP') + text(116, 96, 23, tones.amber.soft, '找人找项目快人一步', 'opacity=".8"')
   + `<rect x="520" y="36" width="152" height="58" rx="29" fill="${tones.amber.soft}"/>${text(596, 74, 26, '#3b3630', '立即开通', centred)}`)
 
+const head = (from: string, to: string, ink: string, icon: string, words: string, line: string) =>
+  svg(750, 300, `${wash(750, 300, from, to, 20)}<circle cx="620" cy="150" r="170" fill="#fff" opacity=".08"/>`
+  + glyph(icon, 620, 150, 130, ink, 1.3) + text(48, 146, 48, ink, words) + text(48, 198, 26, ink, line, 'opacity=".9"'))
+
+const medallion = (icon: string, tone: Tone) => svg(200, 200, `<circle cx="100" cy="100" r="98" fill="${tone.light}"/>`
+  + `<circle cx="100" cy="100" r="72" fill="${tone.main}"/>${glyph(icon, 100, 100, 80, '#fff', 2)}`)
+
+const recommended = () => svg(88, 40, `<path d="M20 0h68v20a20 20 0 0 1-20 20H0V20A20 20 0 0 1 20 0z" fill="${tones.coral.deep}"/>`
+  + text(44, 28, 23, '#fff', '推荐', centred))
+
 export default [
   [/\/engineering-tag-[1-3]\./, tag],
   [/\/engineering-banner-[0-3]\./, banner],
@@ -72,4 +82,9 @@ export default [
   [/\/engineering-upgrade\./, upgrade],
   [/\/engineering-title\./, () => svg(132, 44, text(0, 34, 33, '#1d2226', '工程联盟'))],
   [/\/engineering-share\./, () => line('share-2')],
+  [/engineering\/settledbanner\./, () => head(brand.deep, brand.main, '#fff', 'hard-hat', '入驻工程联盟', '完成认证，承接更多好项目')],
+  [/engineering\/vipbanner\./, () => head('#23262d', '#4a4438', '#f3d9a4', 'crown', '工程联盟 VIP', '让好项目和好团队先看到你')],
+  [/engineering\/releasesuccessimg\./, () => medallion('check', brand)],
+  [/engineering\/aibusinessimg\./, () => medallion('bell-ring', brand)],
+  [/engineering-recommended\./, recommended],
 ] satisfies Drawings

@@ -1,7 +1,7 @@
 /** Pictures whose address says what they show: "worded/<kind>/<icon>/<colour>/<words>/<more words>.png". */
 import { escapeHtml } from '../../service'
 import { glyph } from '../glyphs'
-import { tile } from '../graphics'
+import { loneTile, tile } from '../graphics'
 import { type Drawings, text, wash } from '../parts'
 import { svg, type Tone, tones } from '../svg'
 
@@ -11,7 +11,7 @@ const disc = (x: number, y: number, radius: number, opacity: number) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="#fff" opacity="${opacity}"/>`
 
 export const kinds = {
-  tile: (icon, tone) => svg(144, 144, tile(icon, tone, 72, 72, 144)),
+  tile: loneTile,
   logo: (icon, { light, soft, deep }) =>
     svg(200, 200, wash(200, 200, light, soft, 20) + glyph(icon, 100, 100, 108, deep, 1.8)),
   wordmark: (icon, tone, name) => svg(400, 240, wash(400, 240, tone.light, tone.soft, 20)

@@ -1,5 +1,6 @@
 /** Pictures and videos from a prompt. */
 import dayjs from 'dayjs'
+import { takeOut } from '../../data/rows'
 import { type Call, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { accountOf, balanceOf, book, isDoomed, newId, withId, working } from './accounts'
 import type { Work } from './records'
@@ -104,8 +105,7 @@ export const generation: Service['paths'] = {
     return { customer_service: 'sandbox://web/反馈与举报', data_list: data.map(workRow), total }
   },
   'digitai/virtualdel'(call) {
-    const { works } = accountOf(call)
-    works.splice(works.indexOf(own(call, call.data.type)), 1)
+    takeOut(accountOf(call).works, own(call, call.data.type))
   },
   'digitai/virtualimgdetail'(call) {
     const { work, image: { id, img_url } } = ownImage(call)

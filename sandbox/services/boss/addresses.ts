@@ -1,7 +1,8 @@
 /** An employer's work addresses, of which one at most is the default. */
-import { type Address, nextId, recruitment } from '../../data/boss/records'
+import { nextId, recruitment } from '../../data/boss/records'
 import { memberOf } from '../../data/members'
 import { regionNames } from '../../data/regions'
+import { takeOut } from '../../data/rows'
 import { type Call, need, refuse, Reply, type Service } from '../../service'
 
 function ownAddresses(call: Call) {
@@ -12,9 +13,9 @@ function ownAddresses(call: Call) {
 export const ownAddress = (call: Call, id = call.data.id) =>
   ownAddresses(call).find(address => address.id === Number(id)) ?? refuse('地址不存在')
 
-const shown = (address: Address) => ({ ...address, ...regionNames(address) })
+const shown = (address: ReturnType<typeof ownAddress>) => ({ ...address, ...regionNames(address) })
 
-function makeDefault(call: Call, chosen: Address) {
+function makeDefault(call: Call, chosen: ReturnType<typeof ownAddress>) {
   for (const address of ownAddresses(call)) address.is_default = Number(address === chosen)
 }
 
@@ -45,7 +46,7 @@ export const addresses: Service['paths'] = {
     const address = ownAddress(call)
     const { jobs, addresses } = recruitment()
     if (jobs.some(job => job.address === address.id)) refuse('有职位正在使用该地址，不能删除')
-    addresses.splice(addresses.indexOf(address), 1)
+    takeOut(addresses, address)
     return new Reply('删除成功')
   },
 }

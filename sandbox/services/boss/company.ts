@@ -2,6 +2,7 @@
 import { profileOf } from '../../data/boss/people'
 import { companyOf, nextId, recruitment } from '../../data/boss/records'
 import { memberOf } from '../../data/members'
+import { takeOut } from '../../data/rows'
 import { type Call, need, pageOf, refuse, Reply, type Service } from '../../service'
 
 export const ownCompany = (call: Call) => companyOf(memberOf(call)) ?? refuse('请先创建企业名片')
@@ -66,8 +67,7 @@ export const company: Service['paths'] = {
     return new Reply('保存成功')
   },
   'shop/index/infodelete'(call) {
-    const { items } = recruitment()
-    items.splice(items.indexOf(ownItem(call)), 1)
+    takeOut(recruitment().items, ownItem(call))
     return new Reply('删除成功')
   },
 }

@@ -2,6 +2,7 @@
 import { profileOf } from '../../data/boss/people'
 import { jobById, openJobs, shownJob } from '../../data/boss/records'
 import { memberOf, visitorOf } from '../../data/members'
+import { toggle } from '../../data/rows'
 import { type Call, pageOf, refuse, Reply, type Service } from '../../service'
 import { resumeById, resumeEntry } from './resumes'
 import { partnersOf } from './site'
@@ -14,16 +15,11 @@ const keptBy = (call: Call, kept: Kept) => profileOf(memberOf(call))[kept]
 const isKept = (kept: Kept) => (call: Call) =>
   Number(!!visitorOf(call) && keptBy(call, kept).includes(Number(call.data.id)))
 
-const toggle = (kept: Kept, canKeep: (id: number) => unknown, refusal: string) => (call: Call) => {
+const keepOrDrop = (kept: Kept, canKeep: (id: number) => unknown, refusal: string) => (call: Call) => {
   const ids = keptBy(call, kept)
   const id = Number(call.data.id)
-  if (ids.includes(id)) {
-    ids.splice(ids.indexOf(id), 1)
-    return new Reply('取消成功')
-  }
-  if (!canKeep(id)) refuse(refusal)
-  ids.unshift(id)
-  return new Reply('收藏成功')
+  if (!ids.includes(id) && !canKeep(id)) refuse(refusal)
+  return new Reply(toggle(ids, id) ? '收藏成功' : '取消成功')
 }
 
 /** A favourite has an id of its own, which opens neither job nor resume. */
@@ -31,12 +27,12 @@ const favouriteId = (id: number) => 700_000 + id
 
 export const favourites: Service['paths'] = {
   'usergoodsfavor/isFavor': isKept('keptJobs'),
-  'usergoodsfavor/cancel': toggle('keptJobs', id => openJobs().some(job => job.id === id), '职位不存在或已下架'),
+  'usergoodsfavor/cancel': keepOrDrop('keptJobs', id => openJobs().some(job => job.id === id), '职位不存在或已下架'),
   'usergoodsfavor/index': call => pageOf(keptBy(call, 'keptJobs').flatMap(id => jobById(id) ?? [])
     .map(job => ({ ...shownJob(job), id: favouriteId(job.id), goods_id: job.id })), call.data),
 
   'shop/resumefavor/isFavor': isKept('keptResumes'),
-  'shop/resumefavor/favor': toggle('keptResumes', resumeById, '简历不存在'),
+  'shop/resumefavor/favor': keepOrDrop('keptResumes', resumeById, '简历不存在'),
   'shop/resumefavor/index': call => pageOf(keptBy(call, 'keptResumes').flatMap(id => resumeById(id) ?? [])
     .map(resume => ({ ...resumeEntry(resume), id: favouriteId(resume.id), resume_id: resume.id })), call.data),
 

@@ -1,20 +1,13 @@
 /** Forty job seekers' resumes, spread over the positions. */
 import { numbered, positionNamed, positions } from '../../data/boss/categories'
+import type { userRecord } from '../../data/boss/people'
 
 export type Entry = { id: number } & Record<string, unknown>
 
-export interface Owner {
-  realname: string
-  avatar: string
-  /** 2 male, 1 female. */
-  gender: number
-  gender_text?: string
-  age: string
-  work: string
-  job_status: number
-  mobile_security: string
-  email_security: string
-}
+export type Owner = Pick<
+  ReturnType<typeof userRecord>,
+  'realname' | 'avatar' | 'gender' | 'gender_text' | 'age' | 'work' | 'job_status' | 'mobile_security' | 'email_security'
+>
 
 export interface Resume {
   id: number

@@ -3,6 +3,7 @@ import dayjs from 'dayjs'
 import { positionById } from '../../data/boss/categories'
 import { profileOf, userRecord } from '../../data/boss/people'
 import { type Member, memberById, memberOf, visitorOf } from '../../data/members'
+import { takeOut } from '../../data/rows'
 import { type Call, escapeHtml, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { state } from '../../state'
 import { type Entry, type Owner, type Resume, sampleResume, sampleResumes } from './resumes-samples'
@@ -72,9 +73,7 @@ const entryPaths = (list: 'expect' | 'job' | 'project' | 'edu', key: string, nee
   },
   [`resume/${list}del`](call) {
     const resume = ownResume(call)
-    const at = resume[list].findIndex(({ id }) => id === Number(call.data[key]))
-    if (at < 0) refuse('记录不存在')
-    resume[list].splice(at, 1)
+    if (!takeOut(resume[list], resume[list].find(({ id }) => id === Number(call.data[key])))) refuse('记录不存在')
     return changed(memberOf(call), resume, '删除成功')
   },
 })

@@ -1,7 +1,7 @@
 /** The recruitment's web site: a job's page, and chat pages that only show who talks to whom about what. */
 import { profileOf } from '../../data/boss/people'
 import { isOpen, jobById, recruitment, shownJob } from '../../data/boss/records'
-import { type Member, memberById, visitorOf } from '../../data/members'
+import { holderOf, type Member, memberById } from '../../data/members'
 import { masked } from '../../data/record'
 import { type Call, escapeHtml, service, WebPage } from '../../service'
 import { state } from '../../state'
@@ -36,9 +36,8 @@ function subjectOf(id?: number) {
 
 const lines = (...texts: string[]) => texts.filter(Boolean).map(text => `<p>${escapeHtml(text)}</p>`).join('')
 
-/** The token stands in the path or behind it. One that holds no longer makes a guest. */
-const visitor = (call: Call) =>
-  visitorOf({ ...call, token: /token[/=]([^/.]*)/.exec(call.data.s ?? '')?.[1] ?? call.token }, () => undefined as never)
+/** The token stands in the path or behind it. */
+const visitor = ({ data, token }: Call) => holderOf(/token[/=]([^/.]*)/.exec(data.s ?? '')?.[1] ?? token)
 
 const signInFirst = new WebPage('请先登录', lines('登录后才能查看消息。'))
 

@@ -1,8 +1,9 @@
 /** Finding a course, keeping it in mind, studying it. */
 import { listed, mark, type School } from '../../data/courses'
-import type { Comment, Course, Mark } from '../../data/courses/records'
+import type { Comment, Course, Mark } from '../../data/courses/samples'
 import { memberById, memberOf, visitorOf } from '../../data/members'
-import { masked } from '../../data/record'
+import { nameOrPhone } from '../../data/record'
+import { takeOut } from '../../data/rows'
 import { type Call, pageOf, refuse, Reply, type Service } from '../../service'
 
 function shownComment({ member, content, time, isAnonymous }: Comment) {
@@ -12,7 +13,7 @@ function shownComment({ member, content, time, isAnonymous }: Comment) {
     add_time_date: time.slice(0, 10),
     user: {
       avatar: writer?.avatar ?? 'sandbox://images/avatar.png',
-      user_name_view: writer ? writer.nickname || masked(writer.phone) : '匿名',
+      user_name_view: writer ? nameOrPhone(writer) : '匿名',
       city: writer?.city ?? '',
     },
   }
@@ -32,8 +33,8 @@ export function catalogue({ kept, tree, categories, courseById, classroomById, o
     return pageOf(rows, call.data)
   }
   const commentsOn = (course: number) => kept.comments.filter(comment => comment.course === course)
-  const collectedAt = (member: number | undefined, course: number) =>
-    kept.collected.findIndex(held => held.member === member && held.course === course)
+  const collected = (member: number | undefined, course: number) =>
+    kept.collected.find(held => held.member === member && held.course === course)
 
   function studiedBy(call: Call) {
     const member = memberOf(call).id
@@ -72,7 +73,7 @@ export function catalogue({ kept, tree, categories, courseById, classroomById, o
           end_time: course.end_time,
           play_count: course.sections.reduce((sum, { study_count }) => sum + study_count, 0),
           comments_score: { avg: (ratings.reduce((sum, rating) => sum + rating, 0) / ratings.length || 0).toFixed(1) },
-          user_is_favor: Number(collectedAt(member, course.id) >= 0),
+          user_is_favor: Number(!!collected(member, course.id)),
           is_buy: Number(isOwned),
           shop: { logo, name, describe },
           lecturer: kept.lecturers.filter(({ id }) => course.lecturers.includes(id)),
@@ -84,10 +85,9 @@ export function catalogue({ kept, tree, categories, courseById, classroomById, o
     'goods/favor'(call) {
       const member = memberOf(call).id
       const { id } = courseById(call.data.id)
-      const at = collectedAt(member, id)
-      if (at < 0) mark(kept.collected, member, id)
-      else kept.collected.splice(at, 1)
-      return new Reply(at < 0 ? '收藏成功' : '取消成功')
+      if (takeOut(kept.collected, collected(member, id))) return new Reply('取消成功')
+      mark(kept.collected, member, id)
+      return new Reply('收藏成功')
     },
     'usergoodsfavor/index': marked(kept.collected),
     'usergoodsbrowse/index': marked(kept.visited),

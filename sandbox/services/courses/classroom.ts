@@ -1,8 +1,9 @@
 /** A member's classroom: the application, and what it keeps. */
 import { type School, statusOf } from '../../data/courses'
-import type { Section } from '../../data/courses/records'
+import type { Section } from '../../data/courses/samples'
 import { memberOf, now } from '../../data/members'
 import { logo } from '../../data/pictures'
+import { takeOut } from '../../data/rows'
 import { type Call, escapeHtml, need, pageOf, refuse, Reply, type Service } from '../../service'
 
 /** The reviewers take this long, in ms, and agree. */
@@ -30,7 +31,7 @@ export function classroom({ kept, categories, nextId, applicationOf, classroomOf
         return new Reply('保存成功')
       },
       remove(call: Call) {
-        rows.splice(rows.indexOf(one(call, call.data.ids)), 1)
+        takeOut(rows, one(call, call.data.ids))
         return new Reply('删除成功')
       },
     }

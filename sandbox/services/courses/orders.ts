@@ -1,6 +1,6 @@
 /** Buying a course and evaluating it. */
 import { mark, type School } from '../../data/courses'
-import type { Order } from '../../data/courses/records'
+import type { Order } from '../../data/courses/samples'
 import { memberOf, now } from '../../data/members'
 import { type Call, pageOf, refuse, Reply, type Service } from '../../service'
 import { orderLines, payable, paymentMethods } from '../payment'

@@ -1,6 +1,7 @@
 /** The menus of the home screen and the personal centre, and the member as the centre shows them. */
+import { opens, tabs } from '../../data/entries'
 import { memberOf } from '../../data/members'
-import { masked } from '../../data/record'
+import { masked, nameOrPhone } from '../../data/record'
 import type { Call, Service } from '../../service'
 import { among } from './details'
 import { accountOf, store } from './store'
@@ -9,22 +10,18 @@ const picture = (name: string) => `sandbox://images/${name}.png`
 
 type Entry = [name: string, picture: string, route: string]
 
-const entries = (from: number, rows: Entry[]) => rows.map(([name, icon, route], at) => ({
-  id: from + at,
-  name,
-  images_url: picture(icon),
-  event_type: 1,
-  event_value: route.startsWith('/') ? route : `/pages/engineering/${route}`,
-}))
+const screen = (name: string) => `/pages/engineering/${name}`
+const entries = (from: number, rows: Entry[]) => rows.map(([name, icon, route], at) =>
+  ({ id: from + at, name, images_url: picture(icon), ...opens(screen(route)) }))
 
 // A bar's entry closes all other screens, so the third leads back to the app's portal.
-const foot = entries(1, [
-  ['首页', 'tab-house', 'index'],
-  ['发现', 'tab-compass', 'findpage'],
-  ['Veldra', 'tab-layout-grid', '/pages/home/index'],
-  ['订阅', 'tab-bell', 'mysubscribe'],
-  ['我的', 'tab-user', 'my'],
-]).map(entry => ({ ...entry, cover: entry.images_url.replace('.png', '-off.png'), bg_color: '#6b7278', bg_active_color: '#0f7a7e' }))
+const foot = tabs([
+  ['首页', 'house', screen('index')],
+  ['发现', 'compass', screen('findpage')],
+  ['Veldra', 'layout-grid', '/pages/home/index'],
+  ['订阅', 'bell', screen('mysubscribe')],
+  ['我的', 'user', screen('my')],
+])
 
 const blocks = (type?: string): Record<string, unknown> => ({
   foot,
@@ -66,7 +63,7 @@ function userCentre(call: Call) {
   const { followed, level } = accountOf(member)
   return {
     avatar: member.avatar,
-    user_name_view: member.nickname || masked(member.phone),
+    user_name_view: nameOrPhone(member),
     mobile_security: masked(member.phone),
     article_follow: { name: '关注项目', value: among(store().projects, followed.projects).length },
     team_follow: { name: '关注团队', value: among(store().teams, followed.teams).length },

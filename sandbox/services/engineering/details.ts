@@ -1,5 +1,6 @@
 /** A project or a team in full, and what members follow and have seen. */
 import { memberById, memberOf, visitorOf } from '../../data/members'
+import { toggle } from '../../data/rows'
 import { type Call, escapeHtml, pageOf, refuse, Reply, type Service, WebPage } from '../../service'
 import { areaName, placeOf, projectCategories } from './choices'
 import { shareOf } from './lists'
@@ -74,12 +75,7 @@ function switchFollow(call: Call) {
   const { followed } = accountOf(memberOf(call))
   const { article_id, team_id } = call.data
   const [ids, { id }] = article_id ? [followed.projects, projectOf(article_id)] : [followed.teams, teamOf(team_id)]
-  if (ids.includes(id)) {
-    ids.splice(ids.indexOf(id), 1)
-    return new Reply('已取消关注')
-  }
-  ids.unshift(id)
-  return new Reply('关注成功')
+  return new Reply(toggle(ids, id) ? '关注成功' : '已取消关注')
 }
 
 /** The records with these ids that are still there, in the order of the ids. */

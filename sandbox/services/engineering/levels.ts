@@ -2,7 +2,7 @@
 import { memberById, memberOf } from '../../data/members'
 import { type Call, refuse, type Service } from '../../service'
 import { state } from '../../state'
-import { payable, paymentMethods } from '../payment'
+import { methodOf, payable, paymentMethods } from '../payment'
 import { accountOf, newId } from './store'
 
 const offered = [
@@ -28,11 +28,11 @@ function buy(call: Call) {
 }
 
 function pay(call: Call) {
-  const { id = '', payment_id } = call.data
+  const { id = '' } = call.data
   const order = orders()[id]
   if (memberOf(call).id !== order?.member) refuse('订单不存在')
   if (order.paid) refuse('订单已支付')
-  const payment = paymentMethods.find(method => method.id === Number(payment_id)) ?? refuse('请选择支付方式')
+  const payment = methodOf(call)
   const { name, price } = levelOf(order.level)
   return { payment, data: payFor(payment.payment, { order: id, title: name, amount: Number(price) }) }
 }

@@ -1,6 +1,7 @@
 /** Publishing, editing and deleting one's own projects. One whose deadline has passed can't be edited. */
 import dayjs from 'dayjs'
 import { memberOf, now } from '../../data/members'
+import { takeOut } from '../../data/rows'
 import { type Call, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { areas, type Group, placeOf, projectCategories } from './choices'
 import { projectRow } from './rows'
@@ -62,8 +63,7 @@ export const publishing: Service['paths'] = {
     .filter(({ title }) => title.includes(call.data.awd ?? ''))
     .map(project => ({ ...projectRow(project), update_status: isOver(project.deadline) ? 0 : 1 })), call.data),
   'Article/DeleteArticle'(call) {
-    const { projects } = store()
-    projects.splice(projects.indexOf(ownProject(call, call.data.ids)), 1)
+    takeOut(store().projects, ownProject(call, call.data.ids))
     return new Reply('删除成功')
   },
 }

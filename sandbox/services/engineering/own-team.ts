@@ -66,7 +66,7 @@ function invitation(call: Call) {
 export const ownTeams: Service['paths'] = {
   'shop/shop/ShopCategory': () => teamCategories,
   'Article/TeamSave': saveTeam,
-  'shop/shop/ShopTeamList': call => pageOf(teamOf(memberOf(call).id)?.members ?? [], call.data, Number(call.data.pagenum) || 10),
+  'shop/shop/ShopTeamList': call => pageOf(teamOf(memberOf(call).id)?.members ?? [], call.data),
   'shop/shop/ShopTeamSave': addMember,
   'shop/shop/ShopTeamDelete': removeMembers,
   'shop/shop/InviteShareConfig': invitation,

@@ -1,6 +1,6 @@
 /** Settling in. The sandbox accepts an application at once: it names its member's projects and team from then on. */
 import { type AccountType, type Member, memberOf } from '../../data/members'
-import { masked } from '../../data/record'
+import { nameOrPhone } from '../../data/record'
 import { type Call, need, refuse, Reply, type Service } from '../../service'
 import { state } from '../../state'
 import { areas, placeOf } from './choices'
@@ -10,8 +10,8 @@ interface Standing { auth: AccountType, name: string }
 
 const settled = () => state<Record<number, Standing>>('engineering-settled', () => ({}))
 
-export const standingOf = ({ id, type, nickname, phone }: Member): Standing =>
-  settled()[id] ?? { auth: type, name: nickname || masked(phone) }
+export const standingOf = (member: Member): Standing =>
+  settled()[member.id] ?? { auth: member.type, name: nameOrPhone(member) }
 
 /** The id of the call's city, which must lie in its province. */
 export function cityIn({ data }: Call) {

@@ -1,5 +1,6 @@
 /** Subscriptions to business opportunities, each with the projects that match it. */
 import { memberOf } from '../../data/members'
+import { takeOut } from '../../data/rows'
 import { type Call, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { state } from '../../state'
 import { areaName, areas, fallsUnder, placeOf, withAll } from './choices'
@@ -51,8 +52,7 @@ export const subscriptions: Service['paths'] = {
   'Article/UserSubscribeList': call => pageOf(subscriptionsOf(call).map(held =>
     ({ ...held, province_city: areaName(held.city), matches: matchesOf(held).map(projectRow) })), call.data),
   'Article/SubscribeDelete'(call) {
-    const held = subscriptionsOf(call)
-    held.splice(held.indexOf(subscription(call, call.data.ids)), 1)
+    takeOut(subscriptionsOf(call), subscription(call, call.data.ids))
     return new Reply('删除成功')
   },
 }

@@ -3,7 +3,7 @@ import { goodsOf, knowsContacts, pageAsked, routeOf, sectionRoute, shownSlides, 
 import { companyCodes, contacts, type Page, texts } from '../../data/ip/page'
 import { memberById, now, visitorOf } from '../../data/members'
 import { type Look, tile } from '../../data/pictures'
-import { masked } from '../../data/record'
+import { masked, nameOrPhone } from '../../data/record'
 import { type Call, escapeHtml, pageOf, refuse, type Service } from '../../service'
 import { linkTo } from '../union/directory'
 import { listIn } from '../union/records'
@@ -53,7 +53,7 @@ function noteVisit(page: Page, member: number) {
 const visitorsOf = ({ visits }: Page) => visits.flatMap(({ member, time }) => {
   const visitor = memberById(member)
   if (!visitor) return []
-  const name = visitor.nickname || masked(visitor.phone)
+  const name = nameOrPhone(visitor)
   return {
     avatar: visitor.avatar,
     nickname: name,

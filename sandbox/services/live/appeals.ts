@@ -1,8 +1,9 @@
 /** Violations, which system messages tell of, and the appeals against them. A new appeal stays under review. */
 import dayjs from 'dayjs'
-import { liveById, nextId, notices } from '../../data/live'
+import { liveById, notices } from '../../data/live'
 import { memberOf, now } from '../../data/members'
 import { tile } from '../../data/pictures'
+import { nextIdIn } from '../../data/rows'
 import { type Call, need, refuse, type Service } from '../../service'
 import { state } from '../../state'
 import { listIn } from '../union/records'
@@ -86,7 +87,7 @@ export const appeals: Service['paths'] = {
     const { content } = need(call.data, { content: '请填写申诉内容' })
     if (appealsOf(call).some(appeal => appeal.live === live && appeal.status !== 3)) refuse('您已经申诉过了，请勿重复提交')
     const proofs = listIn<{ url: string }>(call.data.img).map(({ url }) => url)
-    allAppeals().unshift({ id: nextId(allAppeals()), live, status: 2, content, proofs, added: now(), updated: now() })
+    allAppeals().unshift({ id: nextIdIn(allAppeals()), live, status: 2, content, proofs, added: now(), updated: now() })
     return { title_img: verdicts[1].status_img, title: '申诉已提交', content: ['我们将在3-5天内完成审核', '结果可在申诉中心查看'] }
   },
   'appeal/center': call => appealsOf(call).filter(({ status }) => [0, status].includes(Number(call.data.status))).map(entryOf),

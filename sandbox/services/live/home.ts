@@ -78,10 +78,9 @@ export const home: Service['paths'] = {
 
   'personal/categorylist'(call) {
     const member = memberOf(call)
-    const { page = '1', pagesum = '' } = call.data
     const { tag } = tabs.find(({ tag }) => tag === call.data.tag) ?? refuse('分类不存在')
     if (tag === 'shop') return shopPictures(member)
     const works = onTab(worksTabs[tag], member, member).map(work)
-    return { ...datasOf(works, { page, pagenum: pagesum }), my_color: ['#dfeceb', '#efe6dc', '#e3e6f1'] }
+    return { ...datasOf(works, { ...call.data, page_size: call.data.pagesum! }), my_color: ['#dfeceb', '#efe6dc', '#e3e6f1'] }
   },
 }

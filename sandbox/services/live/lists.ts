@@ -3,8 +3,8 @@ import { anchorById, anchors, fansOf, type Live, liveById } from '../../data/liv
 import { categories, liesIn } from '../../data/live/categories'
 import { listed, timeOf } from '../../data/live/listing'
 import { picture, screen } from '../../data/live/menus'
-import { toggle } from '../../data/marks'
 import { memberByPhone, memberOf } from '../../data/members'
+import { toggle } from '../../data/rows'
 import { unseal } from '../../data/sealing'
 import { type Call, datasOf, refuse, Reply, type Service } from '../../service'
 

@@ -1,19 +1,12 @@
 /** Conversations, friends, system messages, and the socket of a private chat. */
-import dayjs from 'dayjs'
 import { notices } from '../../data/live'
 import { type Chat, chatBetween, chats, friendsOf, otherSide, type Side, sideOf } from '../../data/live/chats'
 import { picture } from '../../data/live/menus'
-import { memberOf, now } from '../../data/members'
+import { ago, memberOf, now } from '../../data/members'
 import { faceOf, nameOf } from '../../data/video/people'
 import { type Call, datasOf, type Handler, pageOf, refuse, type Service } from '../../service'
 import { peersIn, push, socket } from '../../sockets'
 import { chatFrame, pong, type SentFrame } from './room-sockets'
-
-function ago(time: string) {
-  const minutes = dayjs().diff(time, 'minute')
-  if (minutes < 60) return minutes < 1 ? '刚刚' : `${minutes}分钟前`
-  return minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`
-}
 
 /** Only its two members get at a chat. */
 function ownChat(call: Call, room?: string) {

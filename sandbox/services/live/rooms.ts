@@ -1,8 +1,8 @@
 /** Starting, joining and ending a live. */
 import { anchorById, asAnchor, endLive, fansOf, type Live, liveById, lives, openLive } from '../../data/live'
 import { picture } from '../../data/live/menus'
-import { toggle } from '../../data/marks'
 import { memberOf } from '../../data/members'
+import { toggle } from '../../data/rows'
 import { closeStream, isFlowing, openStream } from '../../relay'
 import { need, refuse, Reply, type Service } from '../../service'
 import { save } from '../../state'

@@ -3,6 +3,7 @@ import { type Anchor, anchorById, asAnchor, fansOf, liveById, lives, notify } fr
 import { teammates, teamOf } from '../../data/live/teams'
 import { memberById, memberOf, visitorOf } from '../../data/members'
 import { poster } from '../../data/pictures'
+import { takeOut } from '../../data/rows'
 import { type Call, refuse, Reply, type Service } from '../../service'
 import { listIn } from '../union/records'
 import { areaOf } from './certification'
@@ -61,7 +62,7 @@ export const teams: Service['paths'] = {
     const members = teamOf(ownTeam(call).id)
     const leaving = listIn(call.data.ids).map(id => members.find(({ uid }) => uid === Number(id)) ?? refuse('该成员已不在团队中'))
     if (!leaving.length) refuse('请选择要删除的成员')
-    for (const mate of new Set(leaving)) teammates().splice(teammates().indexOf(mate), 1)
+    for (const mate of leaving) takeOut(teammates(), mate)
     return new Reply('删除成功')
   },
   'live/inviteshare'(call) {

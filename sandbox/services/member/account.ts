@@ -1,7 +1,7 @@
 /** The member's profile and phone number, and closing the account. */
 import { randomUUID } from 'node:crypto'
 import { held, leave, memberById, memberByPhone, memberOf } from '../../data/members'
-import { masked, record } from '../../data/record'
+import { masked, nameOrPhone, record } from '../../data/record'
 import { upTo } from '../../data/regions'
 import { checkCode, isVerified } from '../../data/sms'
 import { editorUpload } from '../../data/uploads'
@@ -43,7 +43,7 @@ function shareCode({ data }: Call) {
   const sharer = memberById(Number(data.referrer))
   return {
     avatar: sharer?.avatar ?? 'sandbox://images/logo-veldra.png',
-    user_name_view: sharer ? sharer.nickname || masked(sharer.phone) : 'Veldra',
+    user_name_view: sharer ? nameOrPhone(sharer) : 'Veldra',
     qrcode: `sandbox://images/qrcode-${sharer?.id ?? 'veldra'}.png`,
     share: {
       // The app itself, one step above the services.

@@ -1,5 +1,6 @@
 /** The question-and-answer pairs that members keep. They are all that the stand-in's assistant knows. */
 import { memberOf } from '../../data/members'
+import { takeOut } from '../../data/rows'
 import { refuse, Reply, type Service } from '../../service'
 import { state } from '../../state'
 import { dataList } from './replies'
@@ -37,8 +38,7 @@ export function answerFor(partner: number, asked: string) {
 export const answers: Service['paths'] = {
   'seek/personalityList': call => dataList(pairsOf(memberOf(call).id), call.data),
   'seek/personalitydel'(call) {
-    const pair = pairsOf(memberOf(call).id).find(({ id }) => id === Number(call.data.id)) ?? refuse('该条目不存在')
-    kept().pairs.splice(kept().pairs.indexOf(pair), 1)
+    takeOut(kept().pairs, pairsOf(memberOf(call).id).find(({ id }) => id === Number(call.data.id)) ?? refuse('该条目不存在'))
     return new Reply('删除成功')
   },
   'seek/personalityadd'(call) {

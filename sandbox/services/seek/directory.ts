@@ -1,6 +1,6 @@
 /** Whom one can consult, and whom a member has marked. */
-import { toggle } from '../../data/marks'
 import { memberById, memberOf, visitorOf } from '../../data/members'
+import { toggle } from '../../data/rows'
 import { type Employee, employees, type Shop, shops, type Trade, trades } from '../../data/seek/shops'
 import { type Call, pageOf, refuse, Reply, type Service } from '../../service'
 import { state } from '../../state'

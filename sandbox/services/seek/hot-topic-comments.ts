@@ -1,7 +1,7 @@
 /** Comments on the hot topics, and the replies to them. Both come newest first. */
 import dayjs from 'dayjs'
-import { toggle } from '../../data/marks'
 import { memberById, memberOf, visitorOf } from '../../data/members'
+import { takeOut, toggle } from '../../data/rows'
 import { type Call, refuse, type Service } from '../../service'
 import { board, nextId, type Remark } from './hot-topic-store'
 import { topicOf } from './hot-topics'
@@ -36,8 +36,7 @@ function written(call: Call): Remark {
 function withdraw(call: Call, lists: Remark[][], id?: string) {
   const remark = among(lists.flat(), id)
   if (remark.by !== memberOf(call).id) refuse('只能删除自己的评论')
-  const list = lists.find(remarks => remarks.includes(remark))!
-  list.splice(list.indexOf(remark), 1)
+  for (const remarks of lists) takeOut(remarks, remark)
 }
 
 export const hotTopicComments: Service['paths'] = {

@@ -1,7 +1,7 @@
 /** Hot topics: reading, writing, and the writer's figures. Each reading earns 0.05 yuan and each like 0.50. */
 import dayjs from 'dayjs'
-import { toggle } from '../../data/marks'
 import { memberById, memberOf, visitorOf } from '../../data/members'
+import { takeOut, toggle } from '../../data/rows'
 import { type Call, need, refuse, Reply, type Service } from '../../service'
 import { board, nextId, statusOf, type Topic } from './hot-topic-store'
 import { dataList, nameOf, shareOf } from './replies'
@@ -62,10 +62,9 @@ export const hotTopics: Service['paths'] = {
     const of = memberById(Number(call.data.touser_id))?.id ?? refuse('用户不存在')
     if (fan === of) refuse('不能关注自己')
     const { follows } = board()
-    const at = follows.findIndex(follow => follow.fan === fan && follow.of === of)
-    if (at < 0) follows.push({ fan, of, time: Date.now() })
-    else follows.splice(at, 1)
-    return { follow_status: Number(at < 0) }
+    if (takeOut(follows, follows.find(follow => follow.fan === fan && follow.of === of))) return { follow_status: 0 }
+    follows.push({ fan, of, time: Date.now() })
+    return { follow_status: 1 }
   },
   'seek/hotspotlike': call => void toggle(topicOf(call).likers, memberOf(call).id),
   'seek/hotspotfavorite': call => void toggle(topicOf(call).keepers, memberOf(call).id),

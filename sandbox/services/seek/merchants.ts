@@ -1,6 +1,7 @@
 /** Settling in, and a company's staff. An application is approved at once, unless its introduction says "待审核". */
 import { type Member, memberById, memberOf, visitorOf } from '../../data/members'
 import { type Region, regions } from '../../data/regions'
+import { nextIdIn } from '../../data/rows'
 import { applications, type Employee, employees, type Shop, trades } from '../../data/seek/shops'
 import { type Call, need, refuse, Reply, type Service } from '../../service'
 import { dataList, shareOf } from './replies'
@@ -35,7 +36,6 @@ function checkIdentity({ idcard_number = '' }: Call['data']) {
   if (!/^\d{17}[\dX]$/.test(idcard_number)) refuse('身份证号格式不正确')
 }
 
-const nextId = (rows: { id: number }[]) => Math.max(0, ...rows.map(({ id }) => id)) + 1
 const applicationOf = ({ id }: Member) => applications().find(({ user_id }) => user_id === id)
 const isCompany = (shop?: Shop) => shop?.auth_type === 1 && !shop.isUnderReview
 const postOf = ({ id }: Member) => employees().find(({ user_id }) => user_id === id)
@@ -85,7 +85,7 @@ export const merchants: Service['paths'] = {
     checkIdentity(call.data)
     const { company_name = '', logo = '', describe = '', category_id = former?.category_id ?? '' } = call.data
     const shop = {
-      id: former?.id ?? nextId(applications()),
+      id: former?.id ?? nextIdIn(applications()),
       user_id: member.id,
       auth_type,
       company_name: auth_type ? company_name : '',
@@ -135,6 +135,6 @@ export const merchants: Service['paths'] = {
     if (staffOf(shop_id).some(one => one !== former && papersOf(one).idcard_number === particulars.idcard_number)) refuse('该员工已存在')
     const post = { department, duty, describe, particulars }
     if (former) Object.assign(former, post)
-    else employees().push({ id: nextId(employees()), shop_id, user_id: pid ? member.id : 0, ...post })
+    else employees().push({ id: nextIdIn(employees()), shop_id, user_id: pid ? member.id : 0, ...post })
   },
 }

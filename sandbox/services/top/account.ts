@@ -6,8 +6,7 @@ import { newestFirst } from '../../data/rows'
 import { articleById, headlines, isPublic } from '../../data/top'
 import type { Article } from '../../data/top/records'
 import { type Call, need, pageOf, Reply, type Service } from '../../service'
-import { groupedBy } from './groups'
-import { authorView, entryView, timeText } from './views'
+import { authorView, entryView, groupedBy, timeText } from './views'
 
 /** The records whose article is still there, each with it, newest first. */
 const withArticles = <Row extends { article: number, time: string }>(rows: Row[]) => newestFirst(rows).flatMap(row => {

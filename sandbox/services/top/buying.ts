@@ -3,10 +3,9 @@ import { book, memberById, memberOf, now } from '../../data/members'
 import { articleFor, headlines, isLocked, nextId, notify } from '../../data/top'
 import type { Order } from '../../data/top/records'
 import { refuse, type Service } from '../../service'
-import { orderLines, payable, paymentMethods } from '../payment'
+import { methodOf, orderLines, payable, paymentMethods } from '../payment'
 
 const orderById = (id?: string) => headlines().orders.find(order => order.id === Number(id)) ?? refuse('订单不存在')
-const methodById = (id?: string) => paymentMethods.find(method => method.id === Number(id)) ?? refuse('请选择支付方式')
 
 function stillToPay({ article: id, buyer }: Pick<Order, 'article' | 'buyer'>) {
   const article = articleFor(id, memberById(buyer))
@@ -29,7 +28,7 @@ export const buying: Service['paths'] = {
   'buy/add'(call) {
     const { id: buyer } = memberOf(call)
     if (call.data.buy_type !== 'article') refuse('订单类型有误')
-    const method = methodById(call.data.payment_id)
+    const method = methodOf(call)
     const { id: article, price } = stillToPay({ article: Number(orderLines(call)[0]?.goods_id), buyer })
     // A second try takes the place of the order that was left unpaid.
     const all = headlines()
@@ -43,7 +42,7 @@ export const buying: Service['paths'] = {
     const member = memberOf(call)
     const order = orderById(call.data.ids)
     if (order.buyer !== member.id) refuse('订单不存在')
-    const method = methodById(call.data.payment_id)
+    const method = methodOf(call)
     const bill = { order: order.id, title: stillToPay(order).title, amount: order.price }
     return { payment: method, data: payFor(method.payment, bill) }
   },

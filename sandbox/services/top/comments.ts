@@ -1,7 +1,6 @@
 /** Comments, newest first, each with its replies in the order they were written. */
-import { toggle } from '../../data/marks'
 import { type Member, memberOf, now, visitorOf } from '../../data/members'
-import { newestFirst } from '../../data/rows'
+import { newestFirst, toggle } from '../../data/rows'
 import { articleFor, commentsOn, headlines, nextId, notify } from '../../data/top'
 import type { Comment } from '../../data/top/records'
 import { pageOf, refuse, Reply, type Service } from '../../service'

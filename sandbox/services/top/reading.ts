@@ -1,7 +1,6 @@
 /** An article with its neighbours, its likes and its favourites. */
-import { toggle } from '../../data/marks'
 import { type Member, memberOf, now, visitorOf } from '../../data/members'
-import { newestFirst } from '../../data/rows'
+import { newestFirst, takeOut, toggle } from '../../data/rows'
 import { articleFor, headlines, isLocked, notify, published } from '../../data/top'
 import { channelOf } from '../../data/top/categories'
 import { writeDocuments } from '../../data/top/documents'
@@ -55,9 +54,9 @@ export const reading: Service['paths'] = {
   'article/favor'(call) {
     const member = memberOf(call)
     const article = articleFor(call.data.id, member)
-    const at = article.favouredBy.findIndex(kept => kept.member === member.id)
-    if (at >= 0) return void article.favouredBy.splice(at, 1)
-    article.favouredBy.push({ member: member.id, time: now() })
+    const { favouredBy } = article
+    if (takeOut(favouredBy, favouredBy.find(kept => kept.member === member.id))) return
+    favouredBy.push({ member: member.id, time: now() })
     notify(article.author, member.id, article, '收藏了你的作品')
   },
 }

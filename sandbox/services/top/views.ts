@@ -1,25 +1,17 @@
 /** Articles and members in the service's words. */
 import dayjs from 'dayjs'
-import { type Member, memberById } from '../../data/members'
-import { masked } from '../../data/record'
+import { ago, type Member, memberById } from '../../data/members'
+import { nameOrPhone } from '../../data/record'
 import { commentsOn, isLocked } from '../../data/top'
 import type { Article } from '../../data/top/records'
 
 /** Nothing for a member who has closed her account. */
 export function authorView(id: number) {
   const member = memberById(id)
-  if (!member) return
-  const { avatar, nickname, phone } = member
-  return { avatar, nickname, user_name_view: nickname || masked(phone) }
+  return member && { avatar: member.avatar, nickname: member.nickname, user_name_view: nameOrPhone(member) }
 }
 
-export function timeText(time: string) {
-  const minutes = dayjs().diff(time, 'minute')
-  if (minutes < 1) return '刚刚'
-  if (minutes < 60) return `${minutes}分钟前`
-  if (minutes < 24 * 60) return `${Math.floor(minutes / 60)}小时前`
-  return minutes < 7 * 24 * 60 ? `${Math.floor(minutes / 24 / 60)}天前` : time.slice(0, 10)
-}
+export const timeText = (time: string) => dayjs().diff(time, 'day') < 7 ? ago(time) : time.slice(0, 10)
 
 export const entryView = (article: Article) => ({
   id: article.id,
@@ -54,3 +46,7 @@ export const articleView = (article: Article, viewer?: Member) => ({
 
 export const shareView = ({ id, title, summary, cover }: Article) =>
   ({ url: `sandbox://top/article.html?id=${id}`, title, content: summary, image: cover })
+
+/** Rows under headings, in the order in which these first occur. */
+export const groupedBy = <Row>(rows: Row[], titleOf: (row: Row) => string, view: (row: Row) => object) =>
+  [...new Set(rows.map(titleOf))].map(title => ({ title, list: rows.filter(row => titleOf(row) === title).map(view) }))

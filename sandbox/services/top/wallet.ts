@@ -3,8 +3,8 @@ import dayjs from 'dayjs'
 import { book, memberById, memberOf } from '../../data/members'
 import { type Call, pageOf, refuse, type Service } from '../../service'
 import { state } from '../../state'
-import { payable, paymentMethods } from '../payment'
-import { groupedBy } from './groups'
+import { methodOf, payable } from '../payment'
+import { groupedBy } from './views'
 
 interface Recharge { id: number, member: number, coins: number, isPaid: boolean }
 
@@ -35,7 +35,7 @@ function pay(call: Call) {
   const recharge = rechargeById(call.data.recharge_id)
   if (recharge?.member !== id) refuse('充值订单不存在')
   if (recharge.isPaid) refuse('订单已支付')
-  const payment = paymentMethods.find(({ id }) => id === Number(call.data.payment_id)) ?? refuse('请选择支付方式')
+  const payment = methodOf(call)
   const bill = { order: recharge.id, title: `充值 ${recharge.coins} Veldra币`, amount: priceOf(recharge.coins) }
   return { payment, data: payFor(payment.payment, bill) }
 }

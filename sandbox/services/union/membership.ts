@@ -3,7 +3,7 @@ import { allCompanies, applicationOf, companyOf, findCompany, isSettled, nextId,
 import { type Company, newCompany, pageFields, statuses } from '../../data/alliance/company'
 import { tradeById } from '../../data/alliance/trades'
 import { memberById, memberOf, visitorOf } from '../../data/members'
-import { record } from '../../data/record'
+import { nameOrPhone, record } from '../../data/record'
 import { regionNames } from '../../data/regions'
 import { type Call, escapeHtml, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { signIn } from '../member/sign-in'
@@ -82,7 +82,7 @@ function teamMember({ id, owner, page, motto }: Company) {
     name: page.name,
     logo: page.logo,
     describe: `<p>${escapeHtml(user ? page.name : motto)}</p>`,
-    ...user && { user: { avatar: user.avatar, user_name_view: user.nickname || record(user).mobile_security } },
+    ...user && { user: { avatar: user.avatar, user_name_view: nameOrPhone(user) } },
   }
 }
 

@@ -1,5 +1,6 @@
 /** Changing the lists that a company keeps. Each is searched among its own, so nobody reaches another's. */
 import { nextId } from '../../data/alliance'
+import { takeOut } from '../../data/rows'
 import { type Call, need, refuse, Reply } from '../../service'
 
 /** The list in a JSON text; a single value counts as a list of one. */
@@ -36,6 +37,6 @@ export function saveRow<T extends { id: number }>(rows: T[], { data }: Call, fie
 }
 
 export function deleteRows(rows: { id: number }[], call: Call) {
-  for (const row of new Set(idsIn(call).map(id => rowIn(rows, id)))) rows.splice(rows.indexOf(row), 1)
+  for (const row of idsIn(call).map(id => rowIn(rows, id))) takeOut(rows, row)
   return new Reply('删除成功')
 }

@@ -1,13 +1,13 @@
 /** Comments, and the replies below them. */
-import { toggle } from '../../data/marks'
 import { type Member, now } from '../../data/members'
+import { toggle } from '../../data/rows'
 import { nextId, videos } from '../../data/video'
 import { faceOf, nameOf } from '../../data/video/people'
 import { commentsOn, deleteRemark, postAsked } from '../../data/video/works'
 import type { Remark } from '../../data/video/records'
-import { type Call, refuse, Reply, type Service } from '../../service'
+import { type Call, pageOf, refuse, Reply, type Service } from '../../service'
 import { listIn } from '../union/records'
-import { paged, shown, signedIn, viewerOf } from './calls'
+import { shown, signedIn, viewerOf } from './calls'
 
 type Field = 'commentid' | 'replyid'
 
@@ -57,7 +57,7 @@ const deleteOwn = (field: Field) => (call: Call) => {
 export const comments: Service['paths'] = {
   'video/commentlist'(call) {
     const viewer = viewerOf(call)
-    const { data, total, page_total } = paged(commentsOn(postAsked(call.data.vid, viewer)).reverse(), call.data)
+    const { data, total, page_total } = pageOf(commentsOn(postAsked(call.data.vid, viewer)).reverse(), call.data)
     const list = data.map(comment => ({
       tid: comment.id,
       username: nameOf(comment.by),

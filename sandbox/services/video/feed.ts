@@ -1,7 +1,7 @@
 /** The feed and its search; likes, saves and follows. */
-import { toggle } from '../../data/marks'
 import { type Member, now } from '../../data/members'
-import { remove, videos } from '../../data/video'
+import { takeOut, toggle } from '../../data/rows'
+import { videos } from '../../data/video'
 import { faceOf, follows, nameOf, toggleFollow } from '../../data/video/people'
 import { commentsOn, likesOf, mentions, postAsked, postsFor } from '../../data/video/works'
 import { categories, categoryName, feeds, goods } from '../../data/video/catalogue'
@@ -9,8 +9,8 @@ import { collectionOf, postsIn } from '../../data/video/collections'
 import * as menus from '../../data/video/menus'
 import { greetings, postRows } from '../../data/video/posts'
 import { type Post, reviews } from '../../data/video/records'
-import { Reply, type Service } from '../../service'
-import { paged, signedIn, viewerOf } from './calls'
+import { pageOf, Reply, type Service } from '../../service'
+import { signedIn, viewerOf } from './calls'
 
 /** What a member has published herself leads her feed; others find it behind the sample, whose order stays. */
 function feedFor(viewer: Member | undefined, category: number, search?: string) {
@@ -83,7 +83,7 @@ export const feed: Service['paths'] = {
   'video/list'(call) {
     const viewer = viewerOf(call)
     const posts = feedFor(viewer, Number(call.data.category) || feeds.recommended, call.data.search)
-    const { data, page_total } = paged(posts, call.data)
+    const { data, page_total } = pageOf(posts, call.data)
     return { video_list: { datas: data.map(post => feedVideo(post, viewer)), pagenum: page_total } }
   },
   'video/readlog': call => void postAsked(call.data.vid, viewerOf(call)).views++,
@@ -93,7 +93,7 @@ export const feed: Service['paths'] = {
   'video/praise'(call) {
     const member = signedIn(call)
     const { likes } = postAsked(call.data.vid, member)
-    if (remove(likes, ({ by }) => by === member.id)) return new Reply('取消点赞')
+    if (takeOut(likes, likes.find(({ by }) => by === member.id))) return new Reply('取消点赞')
     likes.push({ by: member.id, time: now() })
     return new Reply('点赞成功')
   },

@@ -11,21 +11,17 @@ import { drawn, help, legacyTabs } from '../../data/video/menus'
 import { greetings } from '../../data/video/posts'
 import { type Mark, type Post, reviews } from '../../data/video/records'
 import { type Call, need, pageOf, refuse, type Service } from '../../service'
-import { paged, shown } from './calls'
+import { listOf } from '../legacy'
+import { shown } from './calls'
 import { legacyWork } from './profile'
 
 const signedIn = (call: Call) => welcomed(legacyMemberOf(call))
 const viewerOf = (call: Call) => call.token || call.data.openid ? signedIn(call) : undefined
 
-function listOf<T>(rows: T[], { data: query }: Call, size = 10) {
-  const { data: list, total } = pageOf(rows, query, size)
-  return { list, total }
-}
-
 /** A list of who did what to the member or her works. */
 const audience = <Row extends Mark>(rowsOf: (member: Member) => Row[], more: (row: Row) => object) => (call: Call) =>
   listOf(newestFirst(rowsOf(signedIn(call))).map(row =>
-    ({ userface: faceOf(row.by), username: nameOf(row.by), dateline: shown(row.time), ...more(row) })), call, 20)
+    ({ userface: faceOf(row.by), username: nameOf(row.by), dateline: shown(row.time), ...more(row) })), call.data)
 
 const onWorks = <Row>(rowsOf: (post: Post) => Row[]) => (member: Member) =>
   worksOf(member.id, member).flatMap(work => rowsOf(work).map(row => ({ ...row, work })))
@@ -34,7 +30,7 @@ const members: Service['paths'] = {
   'dsp.show.guanzhu': call => ({ isgz: Number(toggleFollow(signedIn(call), call.data.uuid)) }),
   'dsp.show.deleteVideo': call => deletePost(ownPost(call.data.tid, signedIn(call))),
   'dsp.show.my_video_list'(call) {
-    const { data, total } = paged(worksOf(memberAsked(call.data.uid).id, viewerOf(call)), call.data)
+    const { data, total } = pageOf(worksOf(memberAsked(call.data.uid).id, viewerOf(call)), call.data)
     return { status: 1, result: { list: data.map(legacyWork), total } }
   },
   'dsp.show.my_fans': audience(({ id }) => fansOf(id), ({ by }) => ({ tid: by, uid: by, classid: 0 })),
@@ -106,7 +102,7 @@ const collections: Service['paths'] = {
     const member = signedIn(call)
     const { keyword, sel_is_add } = call.data
     return listOf(worksOf(member.id, member)
-      .filter(post => mentions(post, keyword) && !(sel_is_add === 'true' && collectionOf(post))).map(collected), call)
+      .filter(post => mentions(post, keyword) && !(sel_is_add === 'true' && collectionOf(post))).map(collected), call.data, 10)
   },
 }
 

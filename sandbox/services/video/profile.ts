@@ -11,9 +11,9 @@ import { collectionsOf } from '../../data/video/collections'
 import { centreMenus, gradeIcon, showcase } from '../../data/video/menus'
 import { intros } from '../../data/video/posts'
 import type { Post } from '../../data/video/records'
-import { type Call, refuse, type Service } from '../../service'
+import { type Call, pageOf, refuse, type Service } from '../../service'
 import { account } from '../member/account'
-import { paged, signedIn, viewerOf } from './calls'
+import { signedIn, viewerOf } from './calls'
 import { worksTabs } from './works'
 
 export const legacyWork = (post: Post) => ({
@@ -78,7 +78,7 @@ function profile(call: Call) {
     zannum: page.praise,
     booknum: page.remark,
     collectionnum: collectionsOf(id).length,
-    items: paged(posts, {}).data.map(legacyWork),
+    items: pageOf(posts, {}).data.map(legacyWork),
     total: posts.length,
     tongren: Number(isOwn),
   }

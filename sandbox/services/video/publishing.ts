@@ -9,7 +9,7 @@ import { reportKinds } from '../../data/video/menus'
 import { visibilities } from '../../data/video/records'
 import { type Call, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { listIn } from '../union/records'
-import { paged, signedIn } from './calls'
+import { signedIn } from './calls'
 
 const addressesIn = (text = '') => text.split(',').filter(Boolean)
 
@@ -80,7 +80,7 @@ export const publishing: Service['paths'] = {
     const friends = followedBy(id)
       .filter(({ whom }) => areFriends(id, whom) && nameOf(whom).includes(call.data.search ?? ''))
       .map(({ whom }) => ({ id: whom, avatar: faceOf(whom), nickname: nameOf(whom) }))
-    return paged(friends, call.data).data
+    return pageOf(friends, call.data).data
   },
   /** Without a category, the goods of the first. */
   'video/goodsget'({ data }) {

@@ -1,14 +1,13 @@
 /** The web pages that the short videos lead to. */
 import { applicationOf } from '../../data/alliance'
-import { visitorOf } from '../../data/members'
+import { holderOf } from '../../data/members'
 import { nameOf } from '../../data/video/people'
 import { postsFor } from '../../data/video/works'
 import { categories } from '../../data/video/catalogue'
 import { feedRoute, rules } from '../../data/video/menus'
 import { type Call, escapeHtml, service, WebPage } from '../../service'
+import { publishingPage } from '../legacy'
 
-/** A token that holds no longer makes a guest. */
-const visitorWith = (call: Call, token = '') => visitorOf({ ...call, token }, () => undefined as never)
 const served = (file = '') => escapeHtml(file.replace('sandbox://', '/services/'))
 
 /** A video's link names it as `cover_id`, a greeting's as `tid`. */
@@ -24,8 +23,8 @@ function shared({ data }: Call) {
 }
 
 /** The token stands in the path, before its ending. */
-function settleIn(call: Call) {
-  const member = visitorWith(call, call.token.replace(/\.html$/, ''))
+function settleIn({ token }: Call) {
+  const member = holderOf(token.replace(/\.html$/, ''))
   if (!member) return new WebPage('商家入驻', '<p>请先在应用里登录，再申请入驻。</p>')
   const company = applicationOf(member)
   return new WebPage('商家入驻', `<p>${escapeHtml(nameOf(member.id))}，您好！</p>${company
@@ -36,8 +35,6 @@ function settleIn(call: Call) {
 }
 
 const publishingForm = (token: string) => `
-<style>label{display:grid;gap:6px;margin:18px 0}textarea,select{padding:10px;border:1px solid #ddd;border-radius:10px;background:#fff;font:inherit}
-button{width:100%;padding:12px;border:0;border-radius:24px;background:#0f6d73;color:#fff;font:inherit}</style>
 <form id="work"><label>视频<input type="file" name="fvideo" accept="video/*" required></label>
 <label>封面<input type="file" name="fvpic" accept="image/*" required></label>
 <label>介绍<textarea name="pdes" placeholder="30字左右最佳"></textarea></label>
@@ -66,14 +63,8 @@ work.onsubmit = async event => {
 }
 </script>`
 
-/** The web view names the member in a header. */
-function publishingPage(call: Call) {
-  const token = String(call.headers.http_token ?? '')
-  return new WebPage('发布视频', visitorWith(call, token) ? publishingForm(token) : '<p>请先在应用里登录，再发布视频。</p>')
-}
-
 export const webPages = [
   service('video/index.php', { share: shared, rules: () => new WebPage('社区公约', rules) }),
   service('shop/', { 'shop/shop/saveinfo': settleIn }),
-  service('legacy/app/index.php', { 'dsp.issue': publishingPage }),
+  service('legacy/app/index.php', { 'dsp.issue': publishingPage('视频', publishingForm) }),
 ]

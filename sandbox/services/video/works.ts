@@ -1,14 +1,14 @@
 /** A member's works and collections. */
 import type { Member } from '../../data/members'
-import { newestFirst } from '../../data/rows'
-import { remove, videos } from '../../data/video'
+import { newestFirst, takeOut } from '../../data/rows'
+import { videos } from '../../data/video'
 import { memberAsked } from '../../data/video/people'
 import { commentsOn, deletePost, likesOf, mentions, ownPost, postsFor, worksOf } from '../../data/video/works'
 import { collectionOf, collectionsOf, ownCollection, postsIn, saveCollection } from '../../data/video/collections'
 import { type Collection, type Post, reviewText } from '../../data/video/records'
-import { refuse, Reply, type Service } from '../../service'
+import { pageOf, refuse, Reply, type Service } from '../../service'
 import { listIn } from '../union/records'
-import { paged, shown, signedIn } from './calls'
+import { shown, signedIn } from './calls'
 
 export const worksTabs = { works: 1, shop: 2, liked: 3, saved: 4 }
 
@@ -53,7 +53,7 @@ export const works: Service['paths'] = {
     const { uid, category, search, sel_is_add, page } = call.data
     const posts = onTab(Number(category), uid ? memberAsked(uid) : viewer, viewer)
       .filter(post => mentions(post, search) && !(sel_is_add === 'true' && collectionOf(post)))
-    const { data, total } = paged(posts, call.data)
+    const { data, total } = pageOf(posts, call.data)
     return { datas: data.map(work), my_color: ['#bde4e4', '#c5d7f4', '#f8d0c2', '#f7e0b3'], video_sum: total, page: Number(page) || 1 }
   },
   'video/mysetvideotop'(call) {
@@ -70,7 +70,7 @@ export const works: Service['paths'] = {
     const member = signedIn(call)
     const asked = Number(call.data.status ?? 3)
     const found = collectionsOf(member.id).filter(({ status }) => [3, status].includes(asked))
-    const { data, total } = paged(newestFirst(found), call.data)
+    const { data, total } = pageOf(newestFirst(found), call.data)
     return { list: data.map(collection => summary(collection, member)), count: total }
   },
   'video/collectiondetail'(call) {
@@ -93,8 +93,7 @@ export const works: Service['paths'] = {
     return new Reply('排序成功')
   },
   'video/delcollection'(call) {
-    const doomed = ownCollection(call.data.id, signedIn(call))
-    remove(videos().collections, collection => collection === doomed)
+    takeOut(videos().collections, ownCollection(call.data.id, signedIn(call)))
     return new Reply('删除成功')
   },
 }

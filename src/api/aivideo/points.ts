@@ -3,7 +3,7 @@ import type { BuyReply, BuyRequest, PaymentOption, PayReply, PointYear } from '@
 import { ask } from '@/api/call'
 import type { Id } from '@/api/service'
 import { appConfig } from '@/config'
-import { get, post, type Rows } from './request'
+import { get, post, type Rows, signIn } from './request'
 
 export interface PointPackage {
   id: Id
@@ -28,5 +28,5 @@ export const digitaiaccountdetail = () => get<Rows<PointYear>>('digitai/accountd
 export const orderpay = ({ ids, payment_id }: { ids: Id, payment_id: Id }) => ask<PayReply | null>({
   url: appConfig.aivideoURL,
   data: { s: 'order/pay', ids, application_client_type: 'android', payment_id },
-  expiry: { word: 'digit', home: '/pages/AIvideo/index', keepsToken: true },
+  expiry: signIn,
 })

@@ -1,12 +1,10 @@
 import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const aivideoRequest = service({
-  address: appConfig.aivideoURL,
-  word: 'digit',
-  home: '/pages/AIvideo/index',
-  keepsToken: true,
-})
+/** The sign-in that an expired session leads to. */
+export const signIn = { word: 'digit', home: '/pages/AIvideo/index', keepsToken: true }
+
+export const aivideoRequest = service({ address: appConfig.aivideoURL, ...signIn })
 
 /** A page of most of the service's lists. */
 export interface Rows<Row> {

@@ -1,15 +1,8 @@
 /** Files go straight to the service, one in each request. A failure's message is fit for the member. */
 import { fileSender, fileUploader, type StoredFile } from '@/api/upload'
 import { appConfig } from '@/config'
-import type { Progress } from '@/platform/request'
+import { signIn } from './request'
 import { taskId } from './task'
-
-interface SentFile {
-  fileUrl: string
-  signal?: AbortSignal
-}
-
-export type StudioUpload<Data = unknown> = (file: SentFile, onProgress?: Progress) => Promise<Data | null>
 
 /** What the service heard in a sound. */
 export interface Transcript {
@@ -20,10 +13,13 @@ const editor = (query: string) => `?s=ueditor/index&path_type=digitai/${query}`
 const task = () => `vvid=${encodeURIComponent(taskId())}`
 
 /** `home` is the screen that follows the sign-in, should the session be over. */
-function studioUpload<Data>(path: () => string, home: string, headers?: Record<string, string>): StudioUpload<Data> {
-  const signIn = { word: 'digit', home: `/pages/AIvideo/${home}`, keepsToken: true }
-  return fileSender({ address: appConfig.aivideoURL, action: () => ({ path: path() }), signIn, headers })
-}
+const studioUpload = <Data>(path: () => string, home: string, headers?: Record<string, string>) =>
+  fileSender<Data | null>({
+    address: appConfig.aivideoURL,
+    action: () => ({ path: path() }),
+    signIn: { ...signIn, home: `/pages/AIvideo/${home}` },
+    headers,
+  })
 
 export const uploadTrainingVideo = studioUpload(() => editor(`custom/video&action=uploadvideo&${task()}`), 'AItrain')
 /** A video whose sound becomes the task's voice sample. */

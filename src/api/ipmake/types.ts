@@ -3,7 +3,7 @@ import type { BottomMenuItem } from '@/api/group'
 import type { Flag, Id, MenuItem } from '@/api/service'
 import type { AllianceShare as IpShare } from '@/api/union'
 
-export type { Flag, Id, IpShare }
+export type { IpShare }
 
 export type IpTextField = 'name' | 'contacts_tel' | 'company_name' | 'contacts_mail' | 'address'
 export type IpHtmlField = 'info' | 'introduction' | 'qualifications' | 'project_case' | 'operate' | 'other'

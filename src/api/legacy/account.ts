@@ -1,5 +1,5 @@
 /** The member's account on the legacy backend. */
-import { $get, $post, asServiceReply } from '.'
+import { $post, legacy } from '.'
 
 interface Credentials {
   mobile: string
@@ -19,19 +19,18 @@ export interface LegacyProfile {
 }
 
 export const memberRegisterLogin = (data: Credentials) =>
-  $post<{ token?: string, openid?: string }>('&r=member.register.login', data).then(asServiceReply)
+  legacy.post<{ token?: string, openid?: string }>('member.register.login', data)
 /** `tid` and `type` name the greeting video that has invited the newcomer. */
 export const memberRegisterSubmit = (data: NewPassword & { tid: string, type: string }) =>
-  $post<{ token?: string }>('&r=member.register.submit', data).then(asServiceReply)
+  legacy.post<{ token?: string }>('member.register.submit', data)
 export const memberRegisterChangepwd = (data: NewPassword) =>
-  $post<{ token?: string }>('&r=member.register.changepwd', data).then(asServiceReply)
-export const memberRegisterSendcode = (mobile: string) =>
-  $post('&r=member.register.sendcode', { mobile }).then(asServiceReply)
+  legacy.post<{ token?: string }>('member.register.changepwd', data)
+export const memberRegisterSendcode = (mobile: string) => legacy.post('member.register.sendcode', { mobile })
 /** The old password, the new one, and that once more. */
 export const memberRegisterChpwd = (data: { opwd: string, npwd: string, rpwd: string }) =>
-  $post('&r=member.register.chpwd', data).then(asServiceReply)
+  legacy.post('member.register.chpwd', data)
 
-export const smsChangemobile = (mobile: string) => $get('', { r: 'sms.changemobile', mobile }).then(asServiceReply)
+export const smsChangemobile = (mobile: string) => legacy.get('sms.changemobile', { mobile })
 /**
  * Binds a first number, with a new password twice, or changes it. The reply comes as it is: `error` 9001 or 9002 is a
  * question to the member, and `confirm` 1 her yes.
@@ -40,7 +39,6 @@ export const memberBindSubmit = (
   data: { mobile: string, code: string, password: string } & ({ password1: string } | { confirm: '' | 1 }),
 ) => $post('&r=member.bind.submit', data)
 
-export const memberInfo = () => $post<{ member?: LegacyProfile }>('&r=member.info').then(asServiceReply)
-export const memberInfoUpdate = (profile: LegacyProfile) => $post('&r=member.info.update', profile).then(asServiceReply)
-export const feedbackMain = (data: { content: string, images: string[] }) =>
-  $post('&r=feedback.main', data).then(asServiceReply)
+export const memberInfo = () => legacy.post<{ member?: LegacyProfile }>('member.info')
+export const memberInfoUpdate = (profile: LegacyProfile) => legacy.post('member.info.update', profile)
+export const feedbackMain = (data: { content: string, images: string[] }) => legacy.post('feedback.main', data)

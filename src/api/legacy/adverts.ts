@@ -1,6 +1,6 @@
 /** Advert slots: renting one, and filling it. */
 import type { Id } from '@/api/service'
-import { $get, $post, asServiceReply } from '.'
+import { legacy, type LegacyPage } from '.'
 import type { LegacyFile } from './file'
 
 export interface AdvertSlot {
@@ -47,15 +47,14 @@ export interface AdvertOffer {
   set?: { detail?: string, protocol_title?: string, protocol_content?: string }
 }
 
-export const advnewList = (page: number) =>
-  $get<{ list?: AdvertSlot[], total?: number }>('', { r: 'shop.advnew.get_list', page }).then(asServiceReply)
+export const advnewList = (page: number) => legacy.get<LegacyPage<AdvertSlot>>('shop.advnew.get_list', { page })
 
-export const advnewForm = (adid: string) => $get<AdvertForm>('', { r: 'shop.advnew.set', adid }).then(asServiceReply)
+export const advnewForm = (adid: string) => legacy.get<AdvertForm>('shop.advnew.set', { adid })
 /** The backend wants the keys of the form's two records at the top level too. */
 export const advnewSave = (form: AdvertForm & { adid: string }) =>
-  $post('&r=shop.advnew.set', { ...form, ...form.diyform, ...form.info }).then(asServiceReply)
+  legacy.post('shop.advnew.set', { ...form, ...form.diyform, ...form.info })
 
 /** Here `adid` is the slot's number. */
-export const advnewBuy = (adid: string) => $get<AdvertOffer>('', { r: 'shop.advnew.buy', adid }).then(asServiceReply)
+export const advnewBuy = (adid: string) => legacy.get<AdvertOffer>('shop.advnew.buy', { adid })
 export const advnewConfirm = (order: { adid: string, type: CardType }) =>
-  $post<{ orderid: Id }>('&r=shop.advnew.confirm', order).then(asServiceReply)
+  legacy.post<{ orderid: Id }>('shop.advnew.confirm', order)

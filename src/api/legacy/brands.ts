@@ -1,6 +1,6 @@
 /** Brand pages: their templates, the data that a member fills in, and the pages on show. */
 import type { Flag, Id } from '@/api/service'
-import { $get, $post, asServiceReply } from '.'
+import { $get, legacy, type LegacyPage } from '.'
 import type { PlacedOrder } from './cashier'
 import type { DiyFormRecord } from './forms'
 import type { DiyPage, Entries } from './pages'
@@ -91,23 +91,21 @@ export interface BrandPage {
   shareData?: Partial<Record<'link' | 'title' | 'desc' | 'imgUrl', string>>
 }
 
-const get = <T>(route: string, query?: object) => $get<T>('', { r: `shop.brand.${route}`, ...query }).then(asServiceReply)
-
 // Templates
-export const brandIndex = () => get<{ btn_background_img?: string, list?: BrandTemplate[] }>('index')
+export const brandIndex = () => legacy.get<{ btn_background_img?: string, list?: BrandTemplate[] }>('shop.brand.index')
 /** The member's own. */
-export const brandGetList = (page: number) => get<{ list?: OwnedTemplate[], total?: number }>('get_list', { page })
-export const brandEditInfoList = (query: { tmpid: string }) => get<TemplateData>('editinfolist', query)
-export const brandEditInfo = (query: SectionPlace) => get<SectionRecord>('edit_info', query)
-export const brandSaveInfo = (draft: SectionDraft) => $post('&r=shop.brand.edit_info', draft).then(asServiceReply)
+export const brandGetList = (page: number) => legacy.get<LegacyPage<OwnedTemplate>>('shop.brand.get_list', { page })
+export const brandEditInfoList = (query: { tmpid: string }) => legacy.get<TemplateData>('shop.brand.editinfolist', query)
+export const brandEditInfo = (query: SectionPlace) => legacy.get<SectionRecord>('shop.brand.edit_info', query)
+export const brandSaveInfo = (draft: SectionDraft) => legacy.post('shop.brand.edit_info', draft)
 /** Orders a template, or its renewal. */
 export const brandConfirm = (order: { tmpid: Id, price: number | string, is_diy?: string }) =>
-  $post<PlacedOrder>('&r=shop.brand.confirm', order).then(asServiceReply)
+  legacy.post<PlacedOrder>('shop.brand.confirm', order)
 
 // Pages on show
-export const brandGetDataNew = () => get<{ diypage?: DiyPage }>('getDataNew')
-export const brandGetIpBtn = () => get<{ list?: BrandButton[] }>('getipbtn')
+export const brandGetDataNew = () => legacy.get<{ diypage?: DiyPage }>('shop.brand.getDataNew')
+export const brandGetIpBtn = () => legacy.get<{ list?: BrandButton[] }>('shop.brand.getipbtn')
 export const brandGetShowList = (query: { page: number, type: BrandButton['type'] }) =>
-  get<ShowGroup>('getShowList', { pagesize: 5, ...query })
+  legacy.get<ShowGroup>('shop.brand.getShowList', { pagesize: 5, ...query })
 export const brandPage = (query: { id: string, is_write: Id, tmpid?: string, is_diy?: Id, handid?: string }) =>
   $get<BrandPage>('', { r: 'diypage', ...query })

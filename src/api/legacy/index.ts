@@ -10,6 +10,11 @@ import { rememberScreen } from './return-road'
 /** The payload stands beside `error`: 0 success, 401 sign-in required. */
 export type LegacyReply<T = object> = { error: number | string, message?: string, code?: number | string } & T
 
+export interface LegacyPage<Row> {
+  list?: Row[]
+  total?: number
+}
+
 const version = '5.0'
 store('versionCode', version)
 
@@ -58,6 +63,13 @@ export function asServiceReply<T>(reply: LegacyReply<T>): ServiceReply<T> {
 
 export const $get = <T = object>(query: string, data?: object) => $request<T>(query, data, 'GET')
 export const $post = <T = object>(query: string, data?: object) => $request<T>(query, data, 'POST')
+
+/** The usual way to ask: an action by its route, whose refusal fails. */
+export const legacy = {
+  get: <T = object>(route: string, query?: object) => $get<T>('', { r: route, ...query }).then(asServiceReply),
+  post: <T = object>(route: string, data?: object) => $post<T>(`&r=${route}`, data).then(asServiceReply),
+}
+
 /** Asks the second entry file. */
 export const $requestAdditional = <T = object>(extraPath: string, data?: object, method = 'POST') =>
   $request<T>('', data, method, '', extraPath)

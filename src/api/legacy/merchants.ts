@@ -1,6 +1,6 @@
 /** Becoming a merchant of the legacy backend. */
 import type { Id } from '@/api/service'
-import { $get, $post, asServiceReply } from '.'
+import { $get, $post, legacy } from '.'
 import type { DiyFormRecord } from './forms'
 
 /** What a reply's `error` says of the applicant. */
@@ -47,13 +47,13 @@ export const merchRegister = (application: { info: MerchantApplication, diyform:
   $post('&r=merch.register', application)
 
 /** The address of the merchant's back office. */
-export const getMerchUrl = () => $post<{ merchurl: string }>('&r=merch.register.getMerchUrl').then(asServiceReply)
+export const getMerchUrl = () => legacy.post<{ merchurl: string }>('merch.register.getMerchUrl')
 
 export const merchInformation = () =>
-  $get<{ reg?: MerchantInformation | null, diyform?: unknown, sourcetypearr?: { value: Id, title: string }[] }>(
-    '',
-    { r: 'merch.register.info', comefrom: 'wxapp' },
-  ).then(asServiceReply)
+  legacy.get<{ reg?: MerchantInformation | null, diyform?: unknown, sourcetypearr?: { value: Id, title: string }[] }>(
+    'merch.register.info',
+    { comefrom: 'wxapp' },
+  )
 /** Takes its own record back whole. */
 export const merchInformationSave = (information: MerchantInformation & { diyform: unknown }) =>
-  $post('&r=merch.register.info', information).then(asServiceReply)
+  legacy.post('merch.register.info', information)

@@ -1,5 +1,5 @@
 /** The public notices. */
-import { $get, asServiceReply } from '.'
+import { legacy, type LegacyPage } from '.'
 
 export interface Notice {
   id: number | string
@@ -9,9 +9,8 @@ export interface Notice {
   create_time: string
 }
 
-export const noticeList = (page: number) =>
-  $get<{ list?: Notice[], total?: number }>('', { r: 'publicity.index.get_list', page }).then(asServiceReply)
+export const noticeList = (page: number) => legacy.get<LegacyPage<Notice>>('publicity.index.get_list', { page })
 
 /** `content` is HTML. */
 export const noticeDetail = (id: string) =>
-  $get<Omit<Notice, 'id'> & { content: string }>('', { r: 'publicity.index.get_detail', id }).then(asServiceReply)
+  legacy.get<Omit<Notice, 'id'> & { content: string }>('publicity.index.get_detail', { id })

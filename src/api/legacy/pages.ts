@@ -1,5 +1,5 @@
 /** Pages that the legacy backend composes of blocks, and what their blocks ask of it. */
-import { $get, asServiceReply } from '.'
+import { legacy, type LegacyPage } from '.'
 
 /** A list, or a record keyed by identifier: the backend sends either. */
 export type Entries<Entry> = Entry[] | Record<string, Entry>
@@ -57,10 +57,10 @@ interface MerchantQuery {
 
 /** A page by its number, or the member centre's. */
 export const diypage = (query: { id: string } | { type: 'member' }) =>
-  $get<{ diypage?: DiyPage }>('', { r: 'diypage', ...query }).then(asServiceReply)
+  legacy.get<{ diypage?: DiyPage }>('diypage', query)
 
-export const legacyMember = () => $get<LegacyMemberRecord>('', { r: 'member' }).then(asServiceReply)
+export const legacyMember = () => legacy.get<LegacyMemberRecord>('member')
 
 /** The merchants of a city. */
 export const getMerchList = (query: MerchantQuery) =>
-  $get<{ list?: MerchantRow[], total?: number }>('', { r: 'merch.list.getMerchList', ...query }).then(asServiceReply)
+  legacy.get<LegacyPage<MerchantRow>>('merch.list.getMerchList', query)

@@ -1,4 +1,4 @@
-import { $get, asServiceReply } from '.'
+import { legacy, type LegacyPage } from '.'
 
 /** "orderday": days signed in without a gap, "sum": days in all. */
 export type SignInRankKind = 'orderday' | 'sum'
@@ -10,4 +10,4 @@ export interface SignInRankRow extends Record<SignInRankKind, number | string> {
 }
 
 export const signGetRank = (type: SignInRankKind, page: number) =>
-  $get<{ list?: SignInRankRow[], total?: number }>('', { r: 'zy.sign.getRank', type, page }).then(asServiceReply)
+  legacy.get<LegacyPage<SignInRankRow>>('zy.sign.getRank', { type, page })

@@ -1,6 +1,6 @@
 /** Collections of short videos, as the legacy backend keeps them. */
 import type { Id } from '@/api/service'
-import { $get, $post, asServiceReply } from '.'
+import { legacy, type LegacyPage } from '.'
 import type { LegacyFile } from './file'
 
 export interface CollectedWork {
@@ -31,8 +31,7 @@ export interface CollectionDraft {
   diyform: CollectionForm
 }
 
-const works = (r: string, query: object) =>
-  $get<{ list?: CollectedWork[], total?: number }>('', { r, ...query }).then(asServiceReply)
+const works = (r: string, query: object) => legacy.get<LegacyPage<CollectedWork>>(r, query)
 
 /** Anybody's collection, as a viewer of the feed sees it. */
 export const dspCollectionVideos = (query: { collection_id: Id }) =>
@@ -40,10 +39,8 @@ export const dspCollectionVideos = (query: { collection_id: Id }) =>
 
 /** Without `id`, an empty form. */
 export const dspMyCollectionDetail = (query: { id?: Id }) =>
-  $get<{ diyform?: CollectionForm, oldData?: { title: string, desc: string } }>('', { r: 'dsp.mycollection.detail', ...query })
-    .then(asServiceReply)
-export const dspMyCollectionSave = (draft: CollectionDraft) =>
-  $post('&r=dsp.mycollection.detail', draft).then(asServiceReply)
+  legacy.get<{ diyform?: CollectionForm, oldData?: { title: string, desc: string } }>('dsp.mycollection.detail', query)
+export const dspMyCollectionSave = (draft: CollectionDraft) => legacy.post('dsp.mycollection.detail', draft)
 export const dspMyCollectionVideos = (query: { collection_id: Id }) =>
   works('dsp.mycollection.get_collection_video_list', query)
 /** The member's works to choose from; `sel_is_add` leaves out those that are in a collection. */

@@ -1,7 +1,7 @@
 /** What the legacy backend still answers for the short videos: menus, members' lists, greetings and publishing. */
 import { type Id, ServiceFailure, type ServiceReply } from '@/api/service'
 import { hosts } from '@/config'
-import { $get, $post, asServiceReply, type LegacyReply } from '.'
+import { $get, $post, legacy, type LegacyPage, type LegacyReply } from '.'
 
 /** What leads to a work in the feed. */
 export interface WorkPlace {
@@ -59,39 +59,36 @@ function byStatus<T>(reply: LegacyReply<T & { status?: number | string }>): Serv
 
 /** The former bottom bar. */
 export const dspShowMain = () =>
-  $get<{ diymenu?: { data?: { text: string, linkurl: string }[] } }>('', { r: 'dsp.show.main' }).then(asServiceReply)
+  legacy.get<{ diymenu?: { data?: { text: string, linkurl: string }[] } }>('dsp.show.main')
 
 /** `help` is HTML. */
 export const dspMyHelp = () =>
-  $get<{ setting?: { help?: string } }>('', { r: 'dsp.show.my_help', curr_page: '/dsp/my_help' }).then(asServiceReply)
+  legacy.get<{ setting?: { help?: string } }>('dsp.show.my_help', { curr_page: '/dsp/my_help' })
 
 // A member's page
 /** Follows the member, or no longer. */
-export const dspGuanzhu = (data: { uuid: Id }) => $post('&r=dsp.show.guanzhu', data).then(asServiceReply)
-export const dspDeleteVideo = (data: { tid: Id }) => $post('&r=dsp.show.deleteVideo', data).then(asServiceReply)
+export const dspGuanzhu = (data: { uuid: Id }) => legacy.post('dsp.show.guanzhu', data)
+export const dspDeleteVideo = (data: { tid: Id }) => legacy.post('dsp.show.deleteVideo', data)
 export const dspMyVideoList = (query: { uid: Id, page: number }) =>
-  $post<{ result?: { list?: LegacyWork[], total?: number } }>('&r=dsp.show.my_video_list', query).then(byStatus)
+  $post<{ result?: LegacyPage<LegacyWork> }>('&r=dsp.show.my_video_list', query).then(byStatus)
 
 // The member's audience
-const audience = (r: string) => (query: { page: number }) =>
-  $get<{ list?: AudienceEntry[], total?: number }>('', { r, ...query }).then(asServiceReply)
+const audience = (r: string) => (query: { page: number }) => legacy.get<LegacyPage<AudienceEntry>>(r, query)
 
 export const dspMyFans = audience('dsp.show.my_fans')
 export const dspMyLike = audience('dsp.show.my_like')
 export const dspMyCommit = audience('dsp.show.my_commit')
-export const dspDelCommit = (data: { tid: Id }) => $post('&r=dsp.show.del_commit', data).then(asServiceReply)
+export const dspDelCommit = (data: { tid: Id }) => legacy.post('dsp.show.del_commit', data)
 
 // Greeting videos
 /** Gives the reply as it comes, for its `error` 402. */
 export const dspYearTem = (query: { tid: Id }) => $get<GreetingBadges>('', { r: 'dsp.year_tem', ...query })
-export const dspYearTemList = () =>
-  $get<{ list?: GreetingGroup[] }>('', { r: 'dsp.year_tem.get_list' }).then(asServiceReply)
+export const dspYearTemList = () => legacy.get<{ list?: GreetingGroup[] }>('dsp.year_tem.get_list')
 
 // Publishing
 /** The backend's own form, for a web view. */
 export const dspIssuePage = `${hosts.legacy}/app/index.php?i=1&c=entry&m=krn&do=mobile&r=dsp.issue&uniapp=1&new=1`
-export const dspShowBase = () =>
-  $get<{ category?: { tid: Id, title: string }[] }>('', { r: 'dsp.show.base' }).then(asServiceReply)
+export const dspShowBase = () => legacy.get<{ category?: { tid: Id, title: string }[] }>('dsp.show.base')
 /** `pdes` is the introduction, `fvpic` the cover. */
 export const dspShowIssue = (work: { pdes: string, fvideo: string, fvpic: string, classid: Id }) =>
   $post<WorkPlace>('&r=dsp.show.issue', work).then(byStatus)

@@ -1,13 +1,7 @@
 /** The member's own page. */
 import type { Flag, Id } from '@/api/service'
+import type { ProfileLink } from '@/api/video'
 import { read } from './request'
-
-export interface ProfileLink {
-  icon: string
-  text: string
-  /** A route or a web address. */
-  path: string
-}
 
 export interface ProfileButton {
   title: string

@@ -1,6 +1,6 @@
 /** Questions put to the assistant about a partner, their records, and the member's own answers. */
 import type { Flag, Id, PageQuery } from '@/api/service'
-import { type AssistantShare, commonget, commonpostform } from './request'
+import { type AssistantShare, commonget, commonpostform, type Rows } from './request'
 
 /** With whom one talks. `scene` is 1 for an enterprise, 2 for a member and 4 for a role of that member. */
 export interface ConsultationPartner {
@@ -9,10 +9,16 @@ export interface ConsultationPartner {
   role_id?: Id
 }
 
+/** Screens that go with a partner. */
+export interface ChatMenu {
+  title?: string
+  sub_menu?: { title: string, url: string, icon?: string }[]
+}
+
 export interface ConsultationSetup {
   to_user_info?: { user_id: Id, nickname: string, avatar: string, /** The greeting. */ hi: string }
   /** Only the first is shown. */
-  top_memnu?: { title: string, sub_menu?: { title: string, url: string }[] }[]
+  top_memnu?: ChatMenu[]
   share?: AssistantShare
   role_id?: Id
 }
@@ -35,7 +41,7 @@ export interface ConsultationMessage {
 export const seekquestionmain = (query: ConsultationPartner & { is_start?: 0 | 1 }) =>
   commonget<ConsultationSetup>('seek/questionmain', query)
 export const seekquestiondetail = (query: { case_id: Id }) =>
-  commonget<{ data_list?: ConsultationMessage[] }>('seek/questiondetail', query)
+  commonget<Rows<ConsultationMessage>>('seek/questiondetail', query)
 /** Names no case: it belongs to the one that was opened last with this partner. */
 export const seekquestion = (query: Omit<ConsultationPartner, 'role_id'> & { content: string }) =>
   commonget<ConsultationMessage>('seek/question', query)
@@ -52,7 +58,7 @@ export interface ConsultationRecord extends ConsultationPartner {
 }
 
 export const seekquestionlist = (query: PageQuery & { search: string }) =>
-  commonget<{ data_list?: ConsultationRecord[] }>('seek/questionlist', query)
+  commonget<Rows<ConsultationRecord>>('seek/questionlist', query)
 export const seekquestionclear = (query: Omit<ConsultationPartner, 'scene'>) => commonget('seek/questionclear', query)
 
 export interface PersonalityEntry {
@@ -64,7 +70,7 @@ export interface PersonalityEntry {
 }
 
 export const seekpersonalityList = (query: PageQuery) =>
-  commonget<{ data_list?: PersonalityEntry[] }>('seek/personalityList', query)
+  commonget<Rows<PersonalityEntry>>('seek/personalityList', query)
 export const seekpersonalitydel = (query: { id: Id }) => commonget('seek/personalitydel', query)
 /** Adds and changes pairs; the service wants its own records back whole. */
 export const seekpersonalityadd = (qa: PersonalityEntry[]) =>

@@ -1,6 +1,6 @@
 /** The enterprises and persons that can be consulted, and the member's favourites among them. */
 import type { Flag, Id, PageQuery } from '@/api/service'
-import { type AssistantShare, shopGet } from './request'
+import { type AssistantShare, type Rows, shopGet } from './request'
 
 export interface SettleListEntry {
   id: Id
@@ -36,8 +36,7 @@ export interface SettleList {
   share?: AssistantShare
 }
 
-export interface CompanyMembers {
-  data_list?: SettleListEntry[]
+export interface CompanyMembers extends Rows<SettleListEntry> {
   department_list?: { id: Id, name: string }[]
   ad_list?: { adv_url: string, adv_name?: string }[]
   share?: AssistantShare
@@ -63,6 +62,6 @@ export const companymember = (query: PageQuery & { id?: Id, search: string, depa
 /** Turns the mark over. */
 export const favorite = ({ id }: { id: Id }) => shopGet('index', 'favorite', { id })
 export const favoritelist = (query: { type: number }) =>
-  shopGet<{ data_list?: FavoriteEntry[], auth_type_list?: KindNames }>('index', 'favoritelist', query)
+  shopGet<Rows<FavoriteEntry> & { auth_type_list?: KindNames }>('index', 'favoritelist', query)
 export const favoritememberlist = (query: { id: Id }) =>
-  shopGet<{ data_list?: FavoriteMemberEntry[], total?: number | string }>('index', 'favoritememberlist', query)
+  shopGet<Rows<FavoriteMemberEntry>>('index', 'favoritememberlist', query)

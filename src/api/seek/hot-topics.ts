@@ -1,6 +1,6 @@
 /** Hot topics: the members' short articles, their comments, and what they bring their writers. */
 import type { Flag, Id, PageQuery } from '@/api/service'
-import { type AssistantShare, commonget, commonpostform } from './request'
+import { type AssistantShare, commonget, commonpostform, type Rows } from './request'
 
 type Count = number | string
 
@@ -29,11 +29,6 @@ export interface HotTopic {
   is_follow?: Flag
   /** 1 published, 0 in review, 2 not passed. */
   status?: Count
-}
-
-interface Rows<Row> {
-  data_list?: Row[]
-  total?: Count
 }
 
 export interface HotTopicDetail {

@@ -1,6 +1,6 @@
 /** Settling in as a merchant, and a merchant's employees. */
 import type { Id, PageQuery } from '@/api/service'
-import { type AssistantShare, commonget, shopGet, shopPost } from './request'
+import { type AssistantShare, commonget, type Rows, shopGet, shopPost } from './request'
 
 export interface CategoryNode {
   id: Id
@@ -48,7 +48,7 @@ export const shopcategory = () => shopGet<SettleOptions>('category', 'index')
 export const shopinfo = (query?: { id: Id }) => shopGet<MerchantRecord>('index', 'info', query)
 export const shopapply = (application: MerchantRecord) => shopPost('index', 'apply', application)
 export const companymanage = (query: PageQuery) =>
-  shopGet<{ data_list?: EmployeeRecord[] }>('index', 'companymanage', query)
+  shopGet<Rows<EmployeeRecord>>('index', 'companymanage', query)
 export const companyaddmethod = () => shopGet<AddMethod[]>('index', 'companyaddmethod')
 export const companyadd = (employee: MerchantRecord) => shopPost('index', 'companyadd', employee)
 /** `status`: 1 sign in first, 2 fill in the form, 3 confirm and be bound, 4 refused. */

@@ -32,6 +32,12 @@ export interface AssistantShare {
   share_img?: string
 }
 
+/** A page of most of the service's lists. */
+export interface Rows<Row> {
+  data_list?: Row[]
+  total?: number | string
+}
+
 /** A path goes out as it is written, a leading slash too. */
 export const commonget = <Data = unknown>(s: string, params?: object) =>
   seekRequest.get<Data | null>('', { s, ...params })

@@ -1,6 +1,6 @@
 /** What any visitor may see: menus, categories and lists of articles. */
 import { getCityJson as regionFile } from '@/api/boss/regions'
-import type { Id, MenuItem } from '@/api/service'
+import type { Id, MenuItem, PageQuery } from '@/api/service'
 import { appConfig } from '@/config'
 import { request } from './request'
 import type { ArticlePage, HeadlineCategory } from './types'
@@ -20,9 +20,7 @@ export const articleCategory = (query: { pid: Id, level?: 2 | 3, is_add?: 1 }) =
 
 export const articleCategoryPickerData = () => request.get<HeadlineCategory[] | null>('article/articlecategorydata')
 
-export interface ArticleQuery {
-  page: number
-  page_size: number
+export interface ArticleQuery extends PageQuery {
   /** A category. */
   id?: Id
   title?: string

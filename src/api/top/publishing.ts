@@ -1,5 +1,5 @@
 /** A creator's own articles: writing, drafts, and what she has published. */
-import type { Flag, Id, Page } from '@/api/service'
+import type { Flag, Id, Page, PageQuery } from '@/api/service'
 import { fileUploader } from '@/api/upload'
 import { appConfig } from '@/config'
 import type { Place } from '@/platform/phone'
@@ -49,11 +49,10 @@ export type Draft = Pick<ArticleEntry, 'id' | 'cover' | 'title' | 'add_time_text
 export const articleConfig = () => request.get<ArticleConfig>('article/config')
 export const articleSave = (form: ArticleForm) => request.post('article/mysave', form)
 export const articleDraftDetail = (query: { id: Id }) => request.get<StoredArticle | null>('article/draftdetail', query)
-export const draftArticleList = (query: { page_size: number, page: number }) =>
-  request.get<Page<Draft>>('article/draftarticlelist', query)
+export const draftArticleList = (query: PageQuery) => request.get<Page<Draft>>('article/draftarticlelist', query)
 export const delDraftArticle = (data: { ids: Id[] }) => request.post<Deleted>('article/deldraftarticle', data)
 /** `status` -1 is all, 1 published, 0 under review, 2 not approved. */
-export const articlemydatalist = (query: { type: string, status: number, page_size: number, page: number }) =>
+export const articlemydatalist = (query: PageQuery & { type: string, status: number }) =>
   request.get<Page<ArticleEntry>>('article/mydatalist', query)
 
 export const uploadArticleFile = fileUploader({

@@ -1,5 +1,5 @@
 /** One article, and what its readers do with it. */
-import type { Flag, Id, Page } from '@/api/service'
+import type { Flag, Id, Page, PageQuery } from '@/api/service'
 import { request } from './request'
 import type { Article, ArticleShare, Author } from './types'
 
@@ -33,7 +33,7 @@ export const articleLike = (fields: { id: Id }) => request.post('article/like', 
 /** Keeps an article among the favourites, or takes it out. */
 export const articleFavor = (query: { id: Id }) => request.get('article/favor', query)
 
-export const articleCommentsList = (query: { article_id: Id, page_size: number, page: number }) =>
+export const articleCommentsList = (query: PageQuery & { article_id: Id }) =>
   request.get<Page<CommentRecord>>('article/commentsList', query)
 /** `parent_id` is empty for a comment on the article itself. */
 export const articleComments = (fields: { article_id: Id, content: string, parent_id: Id }) =>

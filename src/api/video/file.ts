@@ -22,3 +22,9 @@ export const uploadWorkPicture = uploader(workUpload('uploadimage'))
 
 /** Its cover comes back as `fpic`. */
 export const uploadWorkVideo = fileUploader(workUpload('uploadvideo'))
+
+/** The service keeps the pictures of every report, also those of feedback to the member service. */
+export const uploadReportPicture = uploader({
+  address,
+  action: () => ({ path: 'ueditor/index&path_type=dsp/report&action=uploadimage&encode=utf-8' }),
+})

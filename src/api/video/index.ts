@@ -1,4 +1,4 @@
-/** The short-video service: one function for each path. Uploads are in `./file` and `./report-file`. */
+/** The short-video service: one function for each path. Uploads are in `./file`. */
 export * from './comments'
 export * from './feed'
 export * from './home'

@@ -43,6 +43,7 @@ test('a full choice takes no other city', async () => {
 test('without the file the whole country can still be chosen', async () => {
   vi.spyOn(globalThis, 'fetch').mockImplementation(() => Promise.resolve(new Response('Bad gateway', { status: 502 })))
   const list = await draw(City)
+  await vi.waitFor(() => expect(list.place.textContent).toContain('加载失败'))
   await list.tap('全国')
   expect(list.events[0]).toEqual(['confirm', { names: '全国', ids: 0 }])
 })

@@ -1,21 +1,16 @@
 import { shallowReactive } from 'vue'
 
-export interface Picks<Row> {
-  /** In the order they were ticked. */
-  rows: Row[]
-  has: (row: Row) => boolean
-  toggle: (row: Row) => void
-  clear: () => void
-}
-
-/** What is ticked in a picker. Rows with the same key are one: a contact in the list, and among those found. */
-export function usePicks<Row>(keyOf: (row: Row) => unknown): Picks<Row> {
-  const rows = shallowReactive<Row[]>([])
+/**
+ * What is ticked in a picker, in the order it was. Rows with the same key are one: a contact in the list, and among
+ * those found.
+ */
+export function usePicks<Row>(keyOf: (row: Row) => unknown) {
+  const rows: Row[] = shallowReactive([])
   const placeOf = (row: Row) => rows.findIndex(picked => keyOf(picked) === keyOf(row))
   return {
     rows,
-    has: row => placeOf(row) >= 0,
-    toggle(row) {
+    has: (row: Row) => placeOf(row) >= 0,
+    toggle(row: Row) {
       const at = placeOf(row)
       if (at < 0) rows.push(row)
       else rows.splice(at, 1)
@@ -23,3 +18,5 @@ export function usePicks<Row>(keyOf: (row: Row) => unknown): Picks<Row> {
     clear: () => void rows.splice(0),
   }
 }
+
+export type Picks<Row> = ReturnType<typeof usePicks<Row>>

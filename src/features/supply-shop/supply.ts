@@ -1,22 +1,17 @@
 import { watch } from 'vue'
 import type { ServiceReply } from '@/api/service'
 import type { SupplyDetail, SupplyQuery } from '@/api/union'
-import { type Loading, type Start, useRecord } from '@/composables/record'
+import { type Start, useRecord } from '@/composables/record'
 import { whileLoading } from '@/platform/feedback'
 import { useScreen } from '@/platform/screens'
 
 export type ShopFront = Pick<SupplyDetail, 'shop' | 'slider'>
 export type SupplyCall<Reply> = (query: SupplyQuery) => Promise<ServiceReply<Reply | null>>
 
-export interface Supply<Reply> {
-  record: Loading<Partial<Reply>>
-  /** The words stay with every later load. */
-  search: (keywords: string) => Promise<void>
-  /** Whether the app's loading indicator shows while the service is asked. */
-  hasIndicator: boolean
-}
-
-/** The shop that the screen's query names. The screen takes the shop's name as its title. */
+/**
+ * The shop that the screen's query names. The screen takes the shop's name as its title. With `hasIndicator` the app's
+ * loading indicator shows while the service is asked.
+ */
 export function useSupply<Reply extends ShopFront>(
   call: SupplyCall<Reply>,
   { hasIndicator = false, starts }: { hasIndicator?: boolean, starts?: Start } = {},
@@ -28,9 +23,12 @@ export function useSupply<Reply extends ShopFront>(
   const record = useRecord<Reply>(ask, { starts })
   watch(() => record.data?.shop?.name, name => screen.title = name || screen.title)
 
+  /** The words stay with every later load. */
   function search(keywords: string) {
     query.keywords = keywords
     return record.load()
   }
-  return { record, search, hasIndicator } satisfies Supply<Reply>
+  return { record, search, hasIndicator }
 }
+
+export type Supply<Reply extends ShopFront> = ReturnType<typeof useSupply<Reply>>

@@ -46,7 +46,7 @@ export default screens('pages/AIbrain', {
   brain_draftbox: {
     title: '草稿箱',
     ownBar: true,
-    component: () => import('@/features/assistant/hot-topics/DraftBox.vue'),
+    component: () => import('@/features/assistant/hot-topics/TopicDrafts.vue'),
     props: { editorRoute: '/pages/AIbrain/brain_addhotspot', tapTicks: true },
   },
   brain_workmanagement: {

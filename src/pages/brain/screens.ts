@@ -102,7 +102,7 @@ export default screens('pages/brain', {
   'HotTopic/drafts': {
     title: '热点草稿箱',
     ownBar: true,
-    component: () => import('@/features/assistant/hot-topics/DraftBox.vue'),
+    component: () => import('@/features/assistant/hot-topics/TopicDrafts.vue'),
     props: { editorRoute: '/pages/brain/HotTopic/addHot' },
   },
   'HotTopic/WorkManagement': {

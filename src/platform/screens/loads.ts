@@ -1,5 +1,6 @@
 /** What screens have asked their services for, and when it is asked anew. */
 import { hasInjectionContext, inject, onBeforeUnmount, watch } from 'vue'
+import { isOnline } from '../system'
 import { screenKey } from './hooks'
 import { type Screen, type ScreenLoad, stack, topScreen } from './stack'
 
@@ -26,7 +27,7 @@ const due = new WeakMap<Screen, typeof reload>()
 function catchUp(which?: Which) {
   const top = topScreen.value
   const ask = top && due.get(top)
-  if (!ask) return
+  if (!ask || !isOnline()) return
   due.delete(top)
   return ask(top, which)
 }
@@ -34,7 +35,7 @@ watch(topScreen, () => void catchUp(({ comesOnShow }) => !comesOnShow))
 
 /**
  * For what has changed behind the screens' back: each loads anew, at the latest when the member comes to it. Resolves
- * once the one in sight has.
+ * once the one in sight has; without a network what is there stays until that is back.
  */
 export async function reloadScreens(changedOn?: Screen) {
   for (const screen of stack) if (screen !== changedOn) due.set(screen, reload)

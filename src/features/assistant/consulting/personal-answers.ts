@@ -25,6 +25,9 @@ export function usePersonalAnswers() {
   // One blank card waits for a member who has no pairs.
   const unsaved = ref([blank()])
   watch(() => list.rows.length, () => unsaved.value = unsaved.value.filter(pair => pair.isModified), { once: true })
+  // What a save without a reply has stored all the same comes back with the list.
+  watch(() => list.rows, rows => unsaved.value = unsaved.value.filter(({ question, answer }) =>
+    !rows.some(row => row.question === question && row.answer === answer)))
   const consultationList = computed(() => [...unsaved.value, ...list.rows])
 
   function handleAdd() {

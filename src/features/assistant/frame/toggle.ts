@@ -2,8 +2,6 @@ import { toRaw } from 'vue'
 import type { ServiceReply } from '@/api/service'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { toast } from '@/platform/feedback'
-import { NoReply } from '@/platform/request'
-import { reloadScreens } from '@/platform/screens'
 import { counted } from '@/utils/counts'
 
 interface Toggle<Row> {
@@ -26,11 +24,7 @@ export function useToggle<Row extends object>(
   const switches = new WeakMap<Row, () => Promise<void>>()
 
   const newSwitch = (row: Row) => oneAtATime(async () => {
-    const { msg } = await send(row).catch(async (failure: unknown) => {
-      // It may have been turned over all the same, and the next tap would undo that.
-      if (failure instanceof NoReply) await reloadScreens()
-      throw failure
-    })
+    const { msg } = await send(row)
     const isOn = !Number(row[mark])
     Object.assign(row, { [mark]: Number(isOn) })
     if (count) Object.assign(row, { [count]: counted(row[count], isOn ? 1 : -1) })

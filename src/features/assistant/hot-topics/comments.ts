@@ -63,14 +63,10 @@ export function useComments(id: Id) {
   )
 
   const remove = oneAtATime(async (remark: Remark) => {
-    try {
-      await (isReply(remark) ? hotspotcommentreplydel(remark.reply_id) : hotspotcommentdel(remark.id))
-      if (target.value === remark) target.value = undefined
-      list.value.remove(remark)
-    } finally {
-      // After a failure, too: without a reply only the service knows whether it is gone.
-      await list.value.refresh()
-    }
+    await (isReply(remark) ? hotspotcommentreplydel(remark.reply_id) : hotspotcommentdel(remark.id))
+    if (target.value === remark) target.value = undefined
+    list.value.remove(remark)
+    await list.value.refresh()
   })
 
   const isReply = (remark: Remark): remark is HotTopicReply => !!thread.value && remark !== thread.value

@@ -5,10 +5,13 @@ import { isSignedIn } from '@/store/member'
 /** Leads back to the screen in sight, and to what has been typed there. */
 export const signIn = () => askToSignIn('top', '/pages/top/user/index')
 
+async function offerSignIn() {
+  if (await showModal({ title: '提示', text: '该功能需要登陆才可使用', confirmText: '去登陆', cancelText: '暂不登录' })) await signIn()
+}
+
 /** Whether a member is signed in. A guest is offered the sign-in. */
 export function is_login() {
   if (isSignedIn()) return true
-  void showModal({ title: '提示', text: '该功能需要登陆才可使用', confirmText: '去登陆', cancelText: '暂不登录' })
-    .then(agrees => agrees && signIn())
+  void offerSignIn()
   return false
 }

@@ -11,6 +11,6 @@ export interface ChatViewMessage extends Pick<ConsultationMessage, 'id' | 'conte
 
 let written = 0
 
-/** A message that arises on the phone. Its id is none that the service gives. */
-export const localMessage = (content: string, kind: ChatViewMessage['kind'] = 'question'): ChatViewMessage =>
-  ({ id: `local${++written}`, kind, content, time: Date.now() })
+/** What the member has just written. Its id is none that the service gives. */
+export const localMessage = (content: string): ChatViewMessage =>
+  ({ id: `local${++written}`, kind: 'question', content, time: Date.now() })

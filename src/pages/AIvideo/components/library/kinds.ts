@@ -1,6 +1,7 @@
 /** The three kinds that a member keeps, renames, puts into the recycle bin and brings back. */
 import { type Change, digitaicreatedeltag, digitaicreatelist, digitaicreaterecycle, digitaicreateupdate, digitaivideodeltag, digitaivideolist, digitaivideorecycle, digitaivideoupdate, digitaivoiceclonedeltag, digitaivoiceclonelist, digitaivoiceclonerecycle, digitaivoicecloneupdate, type DigitalHumanEntry, type Rows, type SynthesizedVideoEntry, type VoiceEntry } from '@/api/aivideo'
 import type { Id, PagenumQuery, ServiceReply } from '@/api/service'
+import { usePagedList } from '@/composables/paged-list'
 
 export interface Entry {
   id: Id
@@ -52,5 +53,9 @@ export const voices: Kind<VoiceEntry> = {
 }
 
 export const kinds: Kind[] = [humans, videos, voices]
+
+/** What the member has of one kind. */
+export const useEntries = <Row extends Entry>(kind: Kind<Row>, starts?: 'onShow') =>
+  usePagedList(kind.list, { rows: data => data.datas, ends: 'empty', starts })
 
 export const nameOf = ({ name, title }: Entry) => title ?? name ?? ''

@@ -18,5 +18,7 @@ declare module '@/platform/storage' {
   interface StoredValues {
     /** The contacts ticked for a new group, on their way to its form: ids joined by commas. */
     tickuserid: string
+    /** The same, while the form is open. */
+    tab_ticked: string
   }
 }

@@ -1,7 +1,8 @@
 import type { ResumeEntry } from '@/api/boss'
 
 /** The facts that are set, as one line. */
-export const joined = (...facts: (string | number | null | undefined)[]) => facts.filter(Boolean).join(' · ')
+export const joined = (between: string, ...facts: (string | number | null | undefined)[]) =>
+  facts.filter(Boolean).join(between)
 
 /** Where somebody works, and as what. A student has neither. */
 export const workplace = ({ company_name, cate_name }: ResumeEntry) =>

@@ -4,7 +4,6 @@ import type { Id, ServiceReply } from '@/api/service'
 import type { Row } from './rows'
 
 export interface EntryForm<Entry> {
-  blank: Partial<Entry>
   /** What a new entry has besides, which no row shows. */
   unseen?: Partial<Entry>
   rows: Row<keyof Entry>[]
@@ -14,8 +13,7 @@ export interface EntryForm<Entry> {
 
 export const entryForms: { [Section in boss.ResumeSection]: EntryForm<boss.ResumeEntries[Section]> } = {
   expect: {
-    blank: { expect_cate_id: 0, expect_cate_name: '', expect_salary: '', expect_city: '', expect_city_id: null },
-    unseen: { id: 0, resume_id: 0, expect_type: 0, expect_industry: null },
+    unseen: { id: 0, resume_id: 0, expect_type: 0, expect_cate_id: 0, expect_city_id: null, expect_industry: null },
     rows: [
       { label: '期望职位:', field: 'expect_cate_name', kind: 'position', missing: '请选择期望职位' },
       { label: '薪资范围:', field: 'expect_salary', kind: 'pay', missing: '请选择薪资范围' },
@@ -25,7 +23,6 @@ export const entryForms: { [Section in boss.ResumeSection]: EntryForm<boss.Resum
     remove: (id, expect_id) => boss.userResumeExpectdel({ id, expect_id }),
   },
   job: {
-    blank: { company_name: '', industry_name: '', start_time: '', end_time: '', memo: '', achievement: '' },
     unseen: { industry_id: 0, url: '' },
     rows: [
       { label: '公司名称:', field: 'company_name', kind: 'text', missing: '请填写公司名' },
@@ -39,7 +36,6 @@ export const entryForms: { [Section in boss.ResumeSection]: EntryForm<boss.Resum
     remove: (id, job_id) => boss.userJobdel({ id, job_id }),
   },
   project: {
-    blank: { project_name: '', project_role: '', url: '', start_time: '', end_time: '', memo: '', project_achievement: '' },
     rows: [
       { label: '项目名称:', field: 'project_name', kind: 'text', missing: '请填写项目' },
       { label: '所属角色:', field: 'project_role', kind: 'text', missing: '请填写所属角色' },
@@ -53,15 +49,6 @@ export const entryForms: { [Section in boss.ResumeSection]: EntryForm<boss.Resum
     remove: (id, project_id) => boss.userProjecdel({ id, project_id }),
   },
   edu: {
-    blank: {
-      edu_school: '',
-      edu_degree: '',
-      edu_major: '',
-      edu_date: '',
-      edu_thesis_title: '',
-      edu_thesis_content: '',
-      memo: '',
-    },
     rows: [
       { label: '学校:', field: 'edu_school', kind: 'text', missing: '请填写学校名称' },
       { label: '学历:', field: 'edu_degree', kind: 'degree', missing: '请选择学历' },

@@ -1,5 +1,6 @@
 import type { Id } from '@/api/service'
 import type { ResumeRecord, ResumeSection } from '@/api/boss/resume'
+import { joined } from '../browse/lines'
 import { commonPicture } from '../browse/pictures'
 
 /** An entry of any section, as it is shown. */
@@ -11,8 +12,6 @@ export interface EntryTexts {
   text?: string
   picture?: string
 }
-
-const joined = (between: string, ...texts: (string | null)[]) => texts.filter(Boolean).join(between)
 
 /** The four sections in their order. `projectLabel` stands before a project's description. */
 export const sectionsOf = (resume: Partial<ResumeRecord>, projectLabel: string) => [

@@ -1,7 +1,7 @@
-/** The directory of the IP pages, and a page as its visitors see it. */
+/** The pictures of the IP pages: their directory, a page as its visitors see it, and the hub of its sections. */
 import { escapeHtml } from '../../service'
 import { glyph } from '../glyphs'
-import { centred, type Drawings, text, wash } from '../parts'
+import { centred, type Drawings, line, pill, text, wash } from '../parts'
 import { brand, svg, type Tone, tones } from '../svg'
 
 const notice = (height: number, { light, soft, main, deep }: Tone, icon: string, headline: string, line: string) =>
@@ -9,9 +9,6 @@ const notice = (height: number, { light, soft, main, deep }: Tone, icon: string,
     + `<circle cx="610" cy="${height / 2}" r="${height * 0.36}" fill="#fff" opacity=".7"/>`
     + glyph(icon, 610, height / 2, height * 0.4, main)
     + text(36, height / 2 - 6, 32, deep, headline, 'font-weight="700"') + text(36, height / 2 + 32, 22, deep, line, ''))
-
-const pill = (ground: string, colour: string, words: string) =>
-  svg(136, 60, `<rect width="136" height="60" rx="30" fill="${ground}"/>${text(68, 39, 26, colour, words, centred)}`)
 
 const panel = ({ light, main, deep }: Tone, icon: string, words: string) =>
   svg(164, 164, `<rect width="164" height="164" rx="24" fill="${light}"/>`
@@ -27,11 +24,31 @@ function contact(words: string, address: string) {
 const gender = ({ main }: Tone, icon: string) =>
   svg(48, 48, `<circle cx="24" cy="24" r="22" fill="${main}" stroke="#fff" stroke-width="4"/>${glyph(icon, 24, 24, 26, '#fff', 2.6)}`)
 
+/** In the order of the hub's rows. */
+const sectionIcons = [
+  'panel-top',
+  'phone',
+  'id-card',
+  'mail',
+  'map-pin',
+  'images',
+  'circle-user-round',
+  'file-user',
+  'building',
+  'award',
+  'briefcase',
+  'radio',
+  'qr-code',
+  'megaphone',
+  'store',
+  'square-play',
+]
+
 export default [
   [/ipmake\/adv1\.gif/, () => notice(132, tones.amber, 'sparkles', '让商友先认识你', '一页IP，胜过一盒名片')],
   [/ipmake\/make-own/, () => notice(240, brand, 'contact-round', '制作我的IP', '选一个模版，十分钟完成')],
-  [/ipmake\/makebuttonimg1/, () => pill(brand.light, '#0f7a7e', '查看')],
-  [/ipmake\/makebuttonimg2/, () => pill('#0f7a7e', '#fff', '制作')],
+  [/ipmake\/makebuttonimg1/, () => pill(136, 60, 26, brand.light, '#0f7a7e', '查看')],
+  [/ipmake\/makebuttonimg2/, () => pill(136, 60, 26, '#0f7a7e', '#fff', '制作')],
   [/ipmake\/exchangeipimg/, () => svg(200, 200, `<circle cx="100" cy="100" r="94" fill="#e0562f"/>`
     + glyph('arrow-left-right', 100, 70, 66, '#fff', 2.2) + text(100, 150, 38, '#fff', '交换IP', centred))],
   [/lianmeng\/19\./, () => panel(tones.amber, 'megaphone', '品牌展示')],
@@ -40,4 +57,9 @@ export default [
   [/\/ip-contact\//, contact],
   [/ip-gender-venus/, () => gender(tones.rose, 'venus')],
   [/ip-gender-mars/, () => gender(tones.blue, 'mars')],
+  [/ipmake\/fillinicon\d+\./, name => line(sectionIcons[Number(/\d+$/.exec(name)?.[0]) - 1] ?? 'file', brand.deep, 1.6)],
+  [/ipmake\/starimg/, () => line('asterisk', '#f0643c', 3)],
+  [/ipmake\/completeicon/, () => line('circle-check', '#1a7a3e', 2.2)],
+  [/ipmake\/crossingicon/, () => line('circle-x', '#c9302c', 2.2)],
+  [/ipmake\/fillinyouicon/, () => line('chevron-right', '#a3a9ae', 2.4)],
 ] satisfies Drawings

@@ -1,9 +1,7 @@
 import { glyph } from '../glyphs'
-import { tile } from '../graphics'
-import { centred, type Drawings, text, wash } from '../parts'
+import { loneTile } from '../graphics'
+import { centred, type Drawings, line, text, wash } from '../parts'
 import { brand, svg, type Tone, tones } from '../svg'
-
-const icon = (name: string, tone: Tone) => svg(144, 144, tile(name, tone, 72, 72, 144))
 
 const content = (name: string, tone: Tone, words: string) => svg(164, 164, wash(164, 164, tone.light, tone.soft, 20)
   + glyph(name, 82, 62, 56, tone.deep) + text(82, 132, 26, tone.deep, words, centred))
@@ -26,9 +24,22 @@ const join = () => svg(200, 200, `<circle cx="100" cy="100" r="98" fill="${brand
 const house = (name: string, x: number, size: number) => glyph(name, x, 92 - size / 2, size, brand.soft, 1.2)
 const skyline = () => svg(240, 96, house('store', 44, 62) + house('building', 116, 84) + house('factory', 192, 66))
 
+/** Words between two rules. */
+const heading = (words: string) => svg(702, 60, text(351, 41, 28, brand.deep, words, centred)
+  + [1, -1].map(side => `<path d="M${351 + side * (words.length * 14 + 24)} 31h${side * 70}" stroke="${brand.main}" stroke-width="2" opacity=".5"/>`).join(''))
+
+const applyStrip = () => svg(702, 130, wash(491, 130, brand.deep, brand.main, 0)
+  + glyph('store', 68, 65, 60, '#fff', 1.6)
+  + text(122, 60, 32, '#fff', '企业入驻 ›') + text(122, 96, 22, '#fff', '拥有自己的主页和供应链店铺', 'opacity=".9"')
+  + `<path d="M491 0h211v130H491z" fill="${tones.amber.light}"/>`
+  + glyph('layout-grid', 596, 46, 42, tones.amber.deep, 1.8) + text(596, 104, 24, tones.amber.deep, '应用中心', centred))
+
+const enter = () => svg(184, 56, '<rect width="184" height="56" rx="28" fill="#fff"/>'
+  + glyph('store', 36, 28, 28, brand.deep, 2) + text(60, 37, 25, brand.deep, '店铺入驻', 'font-weight="600"'))
+
 export default [
   [/alliance\/propaganda\./, propaganda],
-  [/alliance\/company-profile\./, () => icon('building', brand)],
+  [/alliance\/company-profile\./, () => loneTile('building', brand)],
   [/alliance\/content-introduction\./, () => content('book-open-text', tones.blue, '企业介绍')],
   [/alliance\/content-supply\./, () => content('store', tones.coral, '供应链')],
   [/alliance\/content-union\./, () => content('handshake', brand, '联盟')],
@@ -40,8 +51,14 @@ export default [
   [/alliance\/profile-ground\./, skyline],
   [/alliance\/apply-banner\./, () => poster(240, 'store', brand, '入驻商号联盟', '拥有自己的主页和供应链店铺')],
   [/alliance\/join-union\./, join],
-  [/live\/addwayimg1\./, () => icon('message-circle', tones.green)],
-  [/live\/addwayimg2\./, () => icon('link', tones.blue)],
-  [/live\/addwayimg3\./, () => icon('user-plus', tones.amber)],
+  [/live\/addwayimg1\./, () => loneTile('message-circle', tones.green)],
+  [/live\/addwayimg2\./, () => loneTile('link', tones.blue)],
+  [/live\/addwayimg3\./, () => loneTile('user-plus', tones.amber)],
   [/brain\/ruzhubeijing\./, () => poster(240, 'badge-check', brand, '欢迎入驻', '完成认证，让更多伙伴找到你')],
+  [/alliance\/advert-mark\./, () => svg(72, 36, `<rect width="72" height="36" rx="8" fill="#10181c" opacity=".45"/>${text(36, 26, 22, '#fff', '广告', centred)}`)],
+  [/alliance\/advert-box-heading\./, () => heading('精选推荐')],
+  [/alliance\/slogan\./, () => heading('汇聚好企业 · 连接好生意')],
+  [/alliance\/apply-strip\./, applyStrip],
+  [/lianmeng\/shop_enter\./, enter],
+  [/lianmeng\/list\./, () => line('layout-list')],
 ] satisfies Drawings

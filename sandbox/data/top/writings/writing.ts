@@ -1,2 +1,0 @@
-/** A paragraph that starts with "<" is HTML already. */
-export type Writing = [category: number, title: string, ...paragraphs: string[]]
