@@ -49,7 +49,7 @@ test.each([
   ['aivideo/request', 'aivideo/api.phpa/b', 'digit', '/pages/AIvideo/index', false, false],
 ])('%s', async (file, address, word, home, clearsSession, clearsToken) => {
   send.mockResolvedValue(new Response('{"code":-400}'))
-  const [request] = Object.values(instances[`./${file}.ts`]!)
+  const request = Object.values(instances[`./${file}.ts`]!).find(({ get }) => get)
   await expect(request!.get('a/b')).rejects.toThrow()
   await vi.runAllTimersAsync()
 

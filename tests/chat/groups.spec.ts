@@ -81,7 +81,7 @@ test('a group is made of ticked friends, renamed, and left', async ({ app, page 
   const wasOn = await showsNames.isChecked()
   await showsNames.click()
   await expect(showsNames).toBeChecked({ checked: !wasOn })
-  expect(app.sent('bizgroup/industrycategory'), 'once by the form, once by the settings').toHaveLength(2)
+  expect(app.sent('bizgroup/industrycategory'), 'by the form, after the silence, by the settings').toHaveLength(3)
 
   await choose(app, '退出群聊', '确定退出')
   await app.isOn(`${chat}/create_groupchat`)

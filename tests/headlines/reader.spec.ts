@@ -50,6 +50,7 @@ test('a member turns the page at the end of an article, likes the next, comments
   await swipe(app, 'up')
   await app.sees('请求失败')
   await app.page.context().setOffline(false)
+  await app.seesNo(/加载失败/)
   await app.quiet()
   await shows(app, first.title)
   await button(app, '评论').click()

@@ -54,8 +54,8 @@ export interface Message {
 }
 
 /**
- * How one member stands to one conversation. `read` counts the messages that they have read, `hidden` those that are not
- * theirs to see, deleted or from before they came.
+ * How one member stands to one conversation. `read` counts the messages that they have read, `hidden` those that are
+ * not theirs to see, deleted or from before they came.
  */
 export const newPlace = (read = 0) => ({ read, hidden: 0, no_disturbing: false, top: false, show_list: true })
 type Place = ReturnType<typeof newPlace>

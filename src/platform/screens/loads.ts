@@ -42,7 +42,8 @@ export async function reloadScreens(changedOn?: Screen) {
   await catchUp()
 }
 
-addEventListener('online', () => {
+// In its first moment a network that has come back still fails calls.
+addEventListener('online', () => setTimeout(() => {
   for (const screen of stack) if (!due.has(screen)) due.set(screen, retryFailed)
   catchUp()
-})
+}, 1000))
