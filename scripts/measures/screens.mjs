@@ -83,7 +83,10 @@ async function everyScreen(page) {
   const samples = {}
   for (const area of areas) Object.assign(samples, (await runnerImport(`./tests/${area}/samples.ts`)).module.default)
   const routes = await page.evaluate(() => Object.keys(veldra.routes).filter(route => route !== 'pages/bench'))
-  return routes.map(route => `/${route}?${(samples[route]?.at ? samples[route] : samples[route]?.query) ?? ''}`)
+  return routes.map(route => {
+    const sample = samples[route]
+    return `/${route}?${(typeof sample === 'string' ? sample : sample?.query) ?? ''}`
+  })
 }
 
 /** For each screen the median time from a tap to the frame that shows it, in the app and of the framework alone. */

@@ -5,11 +5,18 @@ import { NoReply } from '@/platform/request'
 import { reloadScreens } from '@/platform/screens'
 import { currentTaps, isSecondTap } from '@/platform/taps'
 
+/** Without a reply it may have been done all the same: the screens show what the service has before the next tap. */
+async function showOutcome(failure: unknown) {
+  if (failure instanceof NoReply) {
+    tell(failure)
+    await reloadScreens()
+  }
+  throw failure
+}
+
 /**
  * An action that takes one tap until it is done; `busy` tells the button. However fast it is done, a double tap is one:
  * the second would undo what the first has switched, or hit the row that has moved under the finger.
- *
- * Without a reply it may have been done all the same: the screens show what the service has before the next tap.
  */
 export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => unknown) {
   const busy = ref(false)
@@ -20,13 +27,7 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => unkno
     answered = taps
     busy.value = true
     try {
-      await whileWaiting(Promise.resolve(run(...args)))
-    } catch (failure) {
-      if (failure instanceof NoReply) {
-        tell(failure)
-        await reloadScreens()
-      }
-      throw failure
+      await whileWaiting(Promise.resolve(run(...args)).catch(showOutcome))
     } finally {
       busy.value = false
     }

@@ -44,6 +44,19 @@ test('a silence is no refusal: the button rests until the balance has come anew'
   await calls[3]!.answer('0.00')
 })
 
+test('without a network it rests too, until the balance has come anew', async () => {
+  const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  const withdraw = vi.fn(silence)
+  const { order, loadBalance } = openWallet(withdraw)
+  await order()
+  await order()
+  network.mockRestore()
+  await order()
+  expect([withdraw.mock.calls.length, loadBalance.mock.calls.length]).toEqual([1, 2])
+  await order()
+  expect(withdraw).toHaveBeenCalledTimes(2)
+})
+
 test('another failure is one, and leaves the button free', async () => {
   const { order, loadBalance } = openWallet(() => Promise.reject(new Error('余额不足')))
   await expect(order()).rejects.toThrow('余额不足')

@@ -1,7 +1,7 @@
 import { tell } from '@/platform/failures'
 import { toast } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
-import { openScreen, reloadScreens, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
+import { isDue, openScreen, reloadScreens, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
 import { type Finish, useSubmit } from './submit'
 
 /** The order under way in the whole app, and the screen that it was made on. */
@@ -26,7 +26,7 @@ async function lookAgain(screen: Screen) {
   outdated.add(screen)
   await reloadScreens()
   const shown = topScreen.value!
-  outdated[shown.loads.some(({ hasFailed }) => hasFailed) ? 'add' : 'delete'](shown)
+  outdated[isDue(shown) || shown.loads.some(({ hasFailed }) => hasFailed) ? 'add' : 'delete'](shown)
 }
 
 /**
@@ -41,7 +41,8 @@ export function useOrder<Args extends unknown[]>(
 
   return useSubmit(async (finish, ...args: Args) => {
     if (isHeldUp()) return toast('上一笔还在处理，请稍候')
-    if (outdated.has(screen) && screen.loads.some(({ hasFailed, isUnderWay }) => hasFailed || isUnderWay)) {
+    const isBehind = isDue(screen) || screen.loads.some(({ hasFailed, isUnderWay }) => hasFailed || isUnderWay)
+    if (outdated.has(screen) && isBehind) {
       await lookAgain(screen)
       return topScreen.value === screen && toast(unknown)
     }

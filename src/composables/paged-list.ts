@@ -99,10 +99,10 @@ export function usePagedList<Row>(
     },
   })
 
-  /** What is on show anew, so that a member who comes back finds her place; no more than five pages of it. */
+  /** What is on show anew, so that a member who comes back finds her place; no more than twenty pages of it. */
   function renew() {
     isFirstDue = true
-    return ask(Math.min(Math.max(pagesWithRows, 1), 5))
+    return ask(Math.min(Math.max(pagesWithRows, 1), 20))
   }
 
   /** Behind a deleted row all others move up, so the next row may stand on a page that is partly known. */

@@ -157,6 +157,7 @@ test('a video slide is changed, and deleted after a refusal', async ({ app }) =>
   await app.tap('删除')
   await app.tap('确定删除')
   await app.sees('服务繁忙')
+  await app.hold('shopslider/sliderlist')
   await app.tap('确定删除')
   await app.sees('删除成功')
   await app.sees('没有数据或者返回重试')

@@ -23,6 +23,8 @@ export const retryFailed = (screen: Screen) =>
 
 /** What screens have to ask anew once they are in sight. */
 const due = new WeakMap<Screen, typeof reload>()
+/** Whether a screen still shows what was before, such as without a network. */
+export const isDue = (screen: Screen) => due.has(screen)
 
 function catchUp(which?: Which) {
   const top = topScreen.value

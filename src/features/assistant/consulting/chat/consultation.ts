@@ -101,7 +101,6 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
       return content ? [{ id: 'hi', kind: 'greeting', content } satisfies ChatViewMessage] : []
     }),
     messages: computed(() => [...earlier.data ?? [], ...live]),
-    open: earlier.load,
     ask,
   })
 }

@@ -13,7 +13,7 @@ export function useSelection() {
   let isFilled = false
   const list = usePagedList(async page => {
     // Asked for no goods, the service would answer with the saved ones.
-    if (page === 1 && isFilled && !form.goods_ids) return { code: 1, msg: '', data: { ...form, data: [] } }
+    if (isFilled && !form.goods_ids) return { code: 1, msg: '', data: { ...form, data: [] } }
     return DistributionselectGoods({ page, page_size: pageSize, goods_ids: form.goods_ids })
   }, paging)
 
