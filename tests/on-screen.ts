@@ -4,7 +4,7 @@ import { createApp, nextTick, type VNode } from 'vue'
 import { type Screen, screenKey, stack } from '@/platform/screens'
 
 export function onScreen<T>(setup: () => T, draw?: (made: T) => VNode | null) {
-  const screen = { layers: [], backPress: [], loads: [] } as unknown as Screen
+  const screen = { route: 'pages/test', layers: [], backPress: [], loads: [] } as unknown as Screen
   const place = document.createElement('div')
   let made!: T
   const app = createApp({

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { hideToast, notice } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
+import { store, stored } from '@/platform/storage'
 import { handOver, isOrderWanted, untilShown, useOrder } from './order'
 import { useLoading } from './record'
 import { heldCalls, onScreen, settle } from '../../tests/on-screen'
@@ -55,6 +56,24 @@ test('without a network it rests too, until the balance has come anew', async ()
   expect([withdraw.mock.calls.length, loadBalance.mock.calls.length]).toEqual([1, 2])
   await order()
   expect(withdraw).toHaveBeenCalledTimes(2)
+})
+
+test('who starts the app anew while an order is under way reads that its outcome is unknown', async () => {
+  const { call: withdraw, calls } = heldCalls<void>()
+  const { order, close } = openWallet(withdraw)
+  void order()
+  await settle()
+  const left = stored('tab_order')
+  expect(left).toBe('pages/test')
+  await calls[0]!.answer()
+  close()
+  openWallet(withdraw)
+  expect(notice.value).toBeUndefined()
+
+  store('tab_order', left!)
+  openWallet(withdraw)
+  expect(notice.value?.text).toBe('结果未知，请先查看记录')
+  expect(stored('tab_order')).toBeUndefined()
 })
 
 test('another failure is one, and leaves the button free', async () => {

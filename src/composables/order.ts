@@ -1,8 +1,16 @@
 import { tell } from '@/platform/failures'
 import { toast } from '@/platform/feedback'
-import { NoReply } from '@/platform/request'
+import { isPageEnding, NoReply } from '@/platform/request'
 import { isDue, openScreen, reloadScreens, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
+import { forget, store, stored } from '@/platform/storage'
 import { type Finish, useSubmit } from './submit'
+
+declare module '@/platform/storage' {
+  interface StoredValues {
+    /** The route of the screen whose order is under way, for the case that the app is started anew meanwhile. */
+    tab_order: string
+  }
+}
 
 /** The order under way in the whole app, and the screen that it was made on. */
 let current: { screen: Screen, isAtProvider?: boolean } | undefined
@@ -13,6 +21,7 @@ export const isOrderWanted = () => !current || current.screen === topScreen.valu
 /** A provider may never answer. Once she has left the order's screen, that holds up no other order. */
 export function handOver() {
   if (current) current.isAtProvider = true
+  forget('tab_order')
 }
 
 const isHeldUp = () => current && !(current.isAtProvider && !stack.includes(current.screen))
@@ -38,6 +47,10 @@ export function useOrder<Args extends unknown[]>(
   { records }: { records?: string } = {},
 ) {
   const screen = useScreen()
+  if (!current && stored('tab_order') === screen.route) {
+    forget('tab_order')
+    toast(unknown, { duration: 3000 })
+  }
 
   return useSubmit(async (finish, ...args: Args) => {
     if (isHeldUp()) return toast('上一笔还在处理，请稍候')
@@ -48,6 +61,7 @@ export function useOrder<Args extends unknown[]>(
     }
     outdated.delete(screen)
     const own = current = { screen }
+    store('tab_order', screen.route)
     try {
       await send(finish, ...args)
       // After she has left, `useSubmit` does the same.
@@ -62,7 +76,11 @@ export function useOrder<Args extends unknown[]>(
         await lookAgain(screen)
       }
     } finally {
-      if (current === own) current = undefined
+      if (current === own) {
+        current = undefined
+        // A page that ends breaks off the call, which says nothing of the order.
+        if (!isPageEnding) forget('tab_order')
+      }
     }
   })
 }

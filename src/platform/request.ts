@@ -29,7 +29,7 @@ export class NoReply extends Failure {
 const patience = 60_000
 
 /** What is asked while the page ends must outlive it. */
-let isPageEnding = false
+export let isPageEnding = false
 addEventListener('pagehide', () => isPageEnding = true)
 addEventListener('pageshow', () => isPageEnding = false)
 

@@ -283,7 +283,7 @@ test('two tabs don\'t share an empty digital human', async ({ app, page }) => {
   expect(await tab.stored('vvid')).not.toBe(vvid)
 })
 
-test('a voice that was paid for is found, whether she has left or the reply was lost', async ({ app }) => {
+test('a voice that was paid for is found, whether she has left, the reply was lost or the app began anew', async ({ app }) => {
   const trial = studio('trialtranscribe')
   await app.call('aivideo/api.php?s=sandbox/furnish')
   await app.open(studio('mysound'), { member: true, stored: { tab_vvid: 'sample' } })
@@ -302,6 +302,14 @@ test('a voice that was paid for is found, whether she has left or the reply was 
   await clone(app, '克隆声音', '晨读')
   await app.isOn(studio('mysound'))
   await expect(app.page.getByRole('article', { name: '晨读' })).toBeVisible()
+
+  // Who starts the app anew meanwhile is told before she pays again.
+  await app.open(trial)
+  await app.hold('digitai/voiceclonetrain', { once: true })
+  await clone(app, '克隆声音', '夜读')
+  await app.sees('正在克隆...')
+  await app.page.reload()
+  await app.sees('结果未知，请先查看记录')
 })
 
 test('a long upload ends with its screen, which is left on the member\'s word', async ({ app }) => {

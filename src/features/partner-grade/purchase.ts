@@ -1,6 +1,6 @@
 /** A grade is ordered, then the service is asked to pay the order, then the provider where that is still needed. */
 import { DistributionCreateGradeOrder, DistributionUserUpgradePay, type GradeOrder } from '@/api/group'
-import { isOrderWanted } from '@/composables/order'
+import { handOver, isOrderWanted } from '@/composables/order'
 import { orderTexts, payWith } from '@/features/payment/pay'
 import { toast } from '@/platform/feedback'
 import { system } from '@/platform/system'
@@ -31,6 +31,8 @@ export async function payGrade(reply: GradePayReply, provider: string) {
   const order = reply.data?.data
   const { html } = Object(order)
   if (!html) return await payWith(provider, order, orderTexts) === 'paid'
-  if (isOrderWanted() && !submitFormOf(html)) toast('订单支付失败')
+  if (!isOrderWanted()) return false
+  handOver()
+  if (!submitFormOf(html)) toast('订单支付失败')
   return false
 }
