@@ -144,6 +144,15 @@ test('a draft taken further on a screen above is not undone by the one below', a
   expect(await app.stored('draft_同名')).toBeFalsy()
 })
 
+test('an article published without a reply is not said to have failed', async ({ app }) => {
+  await app.open(families[1]!.editor, { member: true })
+  await app.type('标题', '没有回音')
+  await app.type('请输入正文...', '正文')
+  await app.loseReply('seek/hotspotadd', { once: true })
+  await app.tap('发布')
+  await app.sees('结果未知，请先查看记录')
+})
+
 test('an article whose record has no id is liked and kept under the one it was opened with', async ({ app }) => {
   await app.answer('seek/hotspotdetail', { detail: { title: '无号', likes: '12' } })
   await app.open('/pages/brain/HotTopic/ini?id=4', { member: true })

@@ -9,9 +9,12 @@ import {
   seekquestionmain,
 } from '@/api/seek'
 import type { Id } from '@/api/service'
+import { unknown } from '@/composables/order'
 import { useLoading } from '@/composables/record'
 import { on } from '@/platform/events'
+import { tell } from '@/platform/failures'
 import { toast, whileLoading } from '@/platform/feedback'
+import { NoReply } from '@/platform/request'
 import { onUnload, topScreen, useScreen } from '@/platform/screens'
 import { type ChatViewMessage, localMessage } from './message'
 
@@ -42,7 +45,10 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
     await new Promise(resolve => setTimeout(resolve, delay))
     // A history that came only at the second try holds those too.
     if (caseId || isInDoubt && !await isOnRecord()) {
-      live.splice(0, live.length, ...live.filter(({ id }) => !before.includes(id)))
+      // A question that never arrived is in no history, and perhaps nowhere else.
+      const isMissing = ({ content, hasFailed }: ChatViewMessage) =>
+        !isInDoubt && hasFailed && !rows.some(row => row.content === content)
+      live.splice(0, live.length, ...live.filter(message => !before.includes(message.id) || isMissing(message)))
     }
     isInDoubt = false
     return rows.map(shown)
@@ -77,6 +83,8 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
     }, delay)
     const { data } = await answer.catch((failure: unknown) => {
       question.hasFailed = true
+      // It may have been answered, and paid for.
+      if (failure instanceof NoReply) tell(failure, unknown)
       throw failure
     }).finally(() => clearTimeout(timer))
     if (data) live.push({ ...shown(data), kind: 'answer', time: Date.now() })
