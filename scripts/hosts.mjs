@@ -1,4 +1,4 @@
-/** Tells of services that a build has forgotten. */
+/** Tells of services whose hosts a build has forgotten, or that it would ask at a wrong address. */
 import { readFileSync } from 'node:fs'
 
 /** @type {string[]} */
@@ -13,13 +13,17 @@ export function missingHosts(settings) {
   return missing.length < names.length ? missing : []
 }
 
+/** The hosts that the app's policy refuses, or that would get addresses with "//". */
+export const wrongHosts = settings => names.filter(name => settings[name] && !/^https:\/\/.*[^/]$/.test(settings[name]))
+
 /** @type {import('vite').Plugin} */
 export const hostCheck = {
   name: 'host-check',
   apply: 'build',
   configResolved({ env, logger }) {
-    const missing = missingHosts(env)
-    if (!missing.length) return
-    logger.warn(`No host is set for ${missing.join(', ')}: calls to them, tokens included, go to the app's own server.`)
+    const missing = missingHosts(env).join(', ')
+    if (missing) logger.warn(`No host is set for ${missing}: calls to them, tokens included, go to the app's own server.`)
+    const wrong = wrongHosts(env).join(', ')
+    if (wrong) logger.warn(`Wrong: ${wrong}. A host begins with "https://" and has no "/" at its end.`)
   },
 }

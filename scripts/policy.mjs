@@ -1,7 +1,7 @@
-/** The content security policy that README.md gives to whoever serves the app. The bundled journeys run under it. */
+/** The content security policy of docs/nginx.conf, which members get. The bundled journeys run under it. */
 import { readFileSync } from 'node:fs'
 
-const [policy] = /default-src .+/.exec(readFileSync(new URL('../README.md', import.meta.url), 'utf8'))
+export const [policy] = /default-src [^"]+/.exec(readFileSync(new URL('../docs/nginx.conf', import.meta.url), 'utf8'))
 // Where services speak https, the sandbox answers over http at the app's own origin, or names a file "sandbox://…".
 const testedPolicy = policy.replaceAll('https:', '\'self\' sandbox: https:')
 

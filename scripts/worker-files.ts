@@ -34,7 +34,7 @@ function filesOfStart(bundle: Rolldown.OutputBundle, page: string) {
   }
   const entry = Object.values(bundle).find(file => file.type === 'chunk' && file.isEntry && page.includes(file.fileName))
   if (entry) add(entry.fileName)
-  return [...files]
+  return [...files, 'recover.js']
 }
 
 export const workerFiles = (): Plugin => {

@@ -10,6 +10,8 @@ import { answerFailures } from './platform/failures'
 import { followKeyboard } from './platform/keyboard'
 import { letMouseDrag } from './platform/mouse'
 import { fetchAhead, keepCode } from './platform/code'
+import { tellOfCutTexts } from './platform/cut-texts'
+import './platform/taps'
 import { markMissingPictures } from './platform/pictures'
 import { inForeground, settled, startScreens, topScreen } from './platform/screens'
 import { routes, screenFiles } from './routes'
@@ -26,6 +28,7 @@ followKeyboard()
 followOtherTabs()
 letMouseDrag()
 markMissingPictures()
+tellOfCutTexts()
 
 startScreens(routes, 'pages/home/index', routeLaunchArguments)
 watch(inForeground, shown => shown && routeLaunchArguments())

@@ -11,14 +11,20 @@ const address = file => new URL(file, folder).href
 
 /** All that the phone has of this version. It goes with it. */
 const versionCache = `${folder} version ${version}`
-/** Where each version keeps the list of its screens, once they are there. */
+/** Where each version keeps the list of its screens. */
 const screensList = address('assets/files.json')
 
 /** Many servers send their page in place of a file that they lack. Kept, it would hide the file for good. */
 const isFile = reply => reply.ok && !/html/.test(reply.headers.get('content-type'))
 
+/** The browser itself may have kept such a page, which is then passed by. */
+async function ask(request, options) {
+  const reply = await fetch(request, options)
+  return isFile(reply) ? reply : fetch(request, { ...options, cache: 'reload' })
+}
+
 async function add(cache, file, options) {
-  const reply = await fetch(address(file), options)
+  const reply = await ask(address(file), options)
   if (!isFile(reply)) throw new Error(`The server lacks ${file}`)
   await cache.put(address(file), reply)
 }
@@ -54,32 +60,33 @@ async function keepScreen(cache, { file, rest, names }, earlier) {
 }
 
 /**
- * The list of the version in use, whose cache is the oldest, if all its screens are there. Its text is always read: the
- * browser doesn't free the room of a dropped version while a reply from there lies unread.
+ * The list of the version in use, whose cache is the oldest, if the phone keeps its screens. Its text is always read:
+ * the browser doesn't free the room of a dropped version while a reply from there lies unread.
  */
 const earlierScreens = async () => (await caches.match(screensList))?.json()
 
 /** Goes on where it was interrupted. */
 async function keepScreens() {
   const cache = await caches.open(versionCache)
-  const reply = await cache.match(screensList) ?? await fetch(address(list))
+  const reply = await cache.match(screensList) ?? await ask(address(list))
   const screens = await reply.clone().json()
   const kept = new Set((await cache.keys()).map(({ url }) => url))
   const missing = screens.filter(({ file }) => !kept.has(address(file)))
   const earlier = new Map((await earlierScreens() ?? []).filter(({ rest }) => rest)
     .map(({ file, rest }) => [rest, address(file)]))
+  // First: the next version can use what is there by then.
+  await cache.put(screensList, reply)
   const keepInTurn = async () => {
     for (let next = missing.pop(); next; next = missing.pop()) await keepScreen(cache, next, earlier)
   }
   await Promise.all([keepInTurn(), keepInTurn(), keepInTurn()])
-  await cache.put(screensList, reply)
 }
 
 let keeping
 /** Several windows ask for it, and an update does by itself. */
 const fetchAll = () => keeping ??= keepScreens().finally(() => keeping = undefined)
 
-/** Where the phone has all screens of a version, the next one waits until its own are there too. */
+/** Where the phone keeps the screens of a version, the next one waits until its own are there. */
 async function install() {
   const hasScreens = await earlierScreens()
   await keepStart()
@@ -105,7 +112,7 @@ async function answerFile(event) {
   // The app's own pictures are kept under an address that also tells their version.
   const found = await find(event.request, { ignoreSearch: true, ignoreVary: true })
   if (found) return found
-  const reply = await fetch(event.request)
+  const reply = await ask(event.request)
   if (isFile(reply) && event.request.url.startsWith(address('assets/'))) {
     const copy = reply.clone()
     event.waitUntil(caches.open(versionCache).then(cache => cache.put(event.request, copy)).catch(() => undefined))
@@ -126,5 +133,5 @@ self.addEventListener('fetch', event => {
   if (method !== 'GET' || headers.has('range') || !place.startsWith(folder)) return
   const file = place.slice(folder.length)
   if (mode === 'navigate' && ['', 'index.html'].includes(file)) event.respondWith(answerPage(event))
-  else if (/^(assets|icons|static)\//.test(file)) event.respondWith(answerFile(event))
+  else if (/^(assets|icons|static)\/|^recover\.js$/.test(file)) event.respondWith(answerFile(event))
 })

@@ -3,8 +3,9 @@ import { onTestFinished } from 'vitest'
 import { createApp, nextTick, type VNode } from 'vue'
 import { type Screen, screenKey, stack } from '@/platform/screens'
 
-export function onScreen<T>(setup: () => T, draw?: (made: T) => VNode | null) {
-  const screen = { route: 'pages/test', layers: [], backPress: [], loads: [] } as unknown as Screen
+export function onScreen<T>(setup: () => T, draw?: (made: T) => VNode | null, more: Partial<Screen> = {}) {
+  const lists = { layers: [], backPress: [], loads: [], pageEnd: [] }
+  const screen = { route: 'pages/test', shownUrl: '/pages/test', ...lists, ...more } as Screen
   const place = document.createElement('div')
   let made!: T
   const app = createApp({
@@ -21,7 +22,7 @@ export function onScreen<T>(setup: () => T, draw?: (made: T) => VNode | null) {
     app.unmount()
   }
   onTestFinished(close)
-  return { made, place, close }
+  return { made, place, screen, close }
 }
 
 /** Lets promises and drawing come to rest, also under fake timers. */

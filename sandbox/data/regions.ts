@@ -43,10 +43,10 @@ export function within(id?: number): Region[] {
   return found?.items ?? streets.map((name, at) => ({ id: id * 100 + at + 1, name, items: [] }))
 }
 
-/** The names of a place's regions; empty for one that doesn't lie in the one above it. */
+/** The names of a place's regions; empty for one that doesn't lie in the one above it. Some provinces are one city. */
 export function regionNames(place: Partial<Record<'province' | 'city' | 'county', number>>) {
   const province = regions.find(({ id }) => id === place.province)
-  const city = province?.items.find(({ id }) => id === place.city)
+  const city = (province?.items.length ? province.items : [province]).find(region => region?.id === place.city)
   const county = city?.items.find(({ id }) => id === place.county)
   return { province_name: province?.name ?? '', city_name: city?.name ?? '', county_name: county?.name ?? '' }
 }

@@ -1,9 +1,10 @@
 /** One call to a service, with all that every client and uploader has in common: headers, code, session. */
+import { watch } from 'vue'
 import { appConfig } from '@/config'
 import { Failure } from '@/platform/failures'
 import { toast } from '@/platform/feedback'
 import { NoReply, request, type RequestOptions } from '@/platform/request'
-import { openScreen, type Screen, stack, topScreen } from '@/platform/screens'
+import { openScreen, retryFailed, type Screen, stack, topScreen } from '@/platform/screens'
 import { forget, stored } from '@/platform/storage'
 import { commit } from '@/store'
 import { currentTurn } from '@/store/member'
@@ -59,20 +60,23 @@ export async function interrupt(signIn: string, prepare?: () => void) {
   prepare?.()
   isSignInDue = true
   const outcome = await openScreen(signIn).finally(() => isSignInDue = false)
-  if (outcome === 'opened') interruptions.add(topScreen.value!)
+  if (outcome !== 'opened') return
+  interruptions.add(topScreen.value!)
+  // Who steps back is a guest by now, and sees what a guest may.
+  watch(() => topScreen.value === screen, () => screen && retryFailed(screen), { once: true })
 }
 
 /** The screen that a sign-in has interrupted and leads back to, unless another member has signed in. */
 export const interruptedBy = (signIn: Screen) =>
   interruptions.has(signIn) ? stack[stack.indexOf(signIn) - 1] : undefined
 
-export const askToSignIn = (word: string, home: string) => interrupt(`/${signIns[0]}?pagename=${word}&tourl=${home}`)
+export const askToSignIn = (word: string, home: string, prepare?: () => void) =>
+  interrupt(`/${signIns[0]}?pagename=${word}&tourl=${home}`, prepare)
 
 export function expire({ word, home, keepsToken, endsSession, text = '登录失效' }: Expiry) {
   if (endsSession) commit('LOGOUT')
   if (!keepsToken) forget('token')
-  toast(text, { duration: 2000 })
-  void askToSignIn(word, home)
+  void askToSignIn(word, home, () => toast(text, { duration: 2000 }))
 }
 
 /**

@@ -1,7 +1,8 @@
 /** What the services have in common, and their client. Each service has its own instances in its folder. */
+import { tell } from '@/platform/failures'
 import { type Screen, topScreen } from '@/platform/screens'
 import { isSignedIn } from '@/store/member'
-import { ask, expire, type Expiry, ServiceFailure, type ServiceReply, SessionOver, usualHeaders } from './call'
+import { ask, expire, type Expiry, interrupt, ServiceFailure, type ServiceReply, SessionOver, usualHeaders } from './call'
 
 export { askToSignIn, ServiceFailure, type ServiceReply } from './call'
 
@@ -102,4 +103,19 @@ export function service({ address, charset, signInFirst, refused, ...expiry }: S
 
   return Object.fromEntries(methods.map(method =>
     [method, (...args: Parameters<Call>) => call(method.toUpperCase(), ...args)])) as ServiceClient
+}
+
+/**
+ * Waits for a call that the service refuses while the member lacks something, such as her company's card: "请先…". That
+ * leads to the screen where she gets it, above the one in use.
+ */
+export async function needing<T>(call: Promise<T>, route: string) {
+  const screen = topScreen.value
+  return call.catch((failure: unknown) => {
+    if (failure instanceof ServiceFailure && failure.message.startsWith('请先') && topScreen.value === screen) {
+      tell(failure)
+      void interrupt(route)
+    }
+    throw failure
+  })
 }

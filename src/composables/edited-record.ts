@@ -1,14 +1,14 @@
 import { reactive } from 'vue'
-import { tell } from '@/platform/failures'
-import { NoReply } from '@/platform/request'
-import { isOnline } from '@/platform/system'
-import { unknown } from './order'
+import { Failure } from '@/platform/failures'
+import { toast } from '@/platform/feedback'
+import { stack, useScreen } from '@/platform/screens'
+import { useKeptWriting } from './kept-writing'
 import { type Loading, useLoading } from './record'
-import { type Finish, useSubmit } from './submit'
+import { type Finish, type Sending, useSubmit } from './submit'
 
 type Stored<Form> = { [Field in keyof Form]?: Form[Field] | null }
 
-interface Editing<Form, Args extends unknown[]> {
+interface Editing<Form, Args extends unknown[]> extends Sending {
   /** Every field of the form, as a new record has it. */
   blank: Form
   /** Gives the stored record; finding none counts as a failure. Left out for a new record. */
@@ -16,16 +16,23 @@ interface Editing<Form, Args extends unknown[]> {
   save: (form: Form, finish: Finish, ...args: Args) => Promise<unknown>
   /** After a failed load the member may fill in the blank form and save that: see `AfterLoading`. */
   savesUnloaded?: boolean
+  /** The screen keeps drafts of its own, or asks a question of its own. */
+  hasDrafts?: boolean
 }
 
-/** Load, edit, save. Nothing is saved before a good load, for blank fields would erase what is stored. */
+const copy = <T>(record: T) => JSON.parse(JSON.stringify(record)) as T
+
+/**
+ * Load, edit, save. Nothing is saved before a good load, for blank fields would erase what is stored. What was entered
+ * and not saved outlasts the screen.
+ */
 export function useEditedRecord<Form extends object, Args extends unknown[] = unknown[]>(
-  { blank, load, save, savesUnloaded }: Editing<Form, Args>,
+  { blank, load, save, savesUnloaded, hasDrafts, ...sending }: Editing<Form, Args>,
 ) {
-  const copy = (record: Form) => JSON.parse(JSON.stringify(record)) as Form
+  const screen = useScreen()
   const form = reactive(copy(blank)) as Form
   /** What the form held before the member touched it. */
-  let untouched = blank
+  let untouched = copy(blank)
 
   const record: Loading<Form> = useLoading(async () => {
     const stored = await load?.()
@@ -35,25 +42,43 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
   }, { starts: load ? 'now' : 'later' })
   if (!load) record.data = form
 
-  /** What the member has entered meanwhile stays. */
+  /** A save has had no reply. */
+  let isInDoubt = false
+
+  /** What the member has entered meanwhile stays, unless a save in doubt turns out to have arrived. */
   function fill(stored: Stored<Form>) {
+    const fields = Object.keys(blank) as (keyof Form)[]
     const found = copy(blank)
-    for (const field of Object.keys(blank) as (keyof Form)[]) {
-      found[field] = stored[field] ?? found[field]
-      if (JSON.stringify(form[field]) === JSON.stringify(untouched[field])) form[field] = found[field]
+    for (const field of fields) found[field] = stored[field] ?? found[field]
+    const isSaved = isInDoubt && JSON.stringify(found) !== JSON.stringify(untouched)
+    for (const field of fields) {
+      if (isSaved || JSON.stringify(form[field]) === JSON.stringify(untouched[field])) form[field] = found[field]
     }
     untouched = copy(found)
+    isInDoubt = false
   }
 
   const submit = useSubmit(async (finish, ...args: Args) => {
     if (!record.data && !(savesUnloaded && record.hasFailed)) return
-    try {
-      await save(form, finish, ...args)
-    } catch (failure) {
-      // It may have been saved all the same. The record loads anew and shows that; a new one can't.
-      if (failure instanceof NoReply && !load && isOnline()) tell(failure, unknown)
-      throw failure
+    const finishSaved = (...ending: unknown[]) => {
+      kept?.forget()
+      if (load) untouched = copy(form)
+      // Who has left doesn't see by the screen that it is done.
+      if (!stack.includes(screen)) toast('提交成功')
+      finish(...ending as Parameters<Finish>)
     }
+    const reply = save(form, finishSaved, ...args)
+    await (kept?.whileSent(reply) ?? reply).catch((failure: unknown) => {
+      isInDoubt = failure instanceof Failure && failure.isUnclear
+      throw failure
+    })
+  }, { isRepeatable: !!load, isKept: !hasDrafts, ...sending })
+
+  const kept = hasDrafts ? undefined : useKeptWriting({
+    form,
+    untouched: () => untouched,
+    isReady: () => !!record.data,
+    isSending: () => submit.busy,
   })
   return { form, record, save: submit }
 }

@@ -3,7 +3,7 @@ import { tell } from '@/platform/failures'
 import { whileWaiting } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
 import { reloadScreens } from '@/platform/screens'
-import { currentTaps, isSecondTap } from '@/platform/taps'
+import { currentTaps } from '@/platform/taps'
 
 /** Without a reply it may have been done all the same: the screens show what the service has before the next tap. */
 async function showOutcome(failure: unknown) {
@@ -33,11 +33,4 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => unkno
     }
   }
   return Object.defineProperty(once, 'busy', { get: () => busy.value }) as typeof once & { readonly busy: boolean }
-}
-
-/** For `@click.capture` on what appears under the finger: the rest of a double tap was not meant for it. */
-export function dropSecondTap(event: MouseEvent) {
-  if (!isSecondTap(event)) return
-  event.preventDefault()
-  event.stopPropagation()
 }

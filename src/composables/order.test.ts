@@ -1,79 +1,85 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { hideToast, notice } from '@/platform/feedback'
-import { NoReply } from '@/platform/request'
+import { hideToast, notice, questions } from '@/platform/feedback'
+import { NoReply, Offline } from '@/platform/request'
 import { store, stored } from '@/platform/storage'
-import { handOver, isOrderWanted, untilShown, useOrder } from './order'
+import { atProvider, isOrderWanted, untilShown, useOrder } from './order'
 import { useLoading } from './record'
 import { heldCalls, onScreen, settle } from '../../tests/on-screen'
 
 beforeEach(() => {
   vi.useFakeTimers()
   hideToast()
+  sessionStorage.clear()
 })
 
 const silence = () => Promise.reject(new NoReply('请求失败'))
+const question = () => questions.modals[0]
 
 /** A screen with a balance and a button that moves money. */
-function openWallet(withdraw: () => Promise<unknown>, loadBalance = vi.fn(() => Promise.resolve('1.00'))) {
+function openWallet(
+  withdraw: () => Promise<unknown>,
+  { loadBalance = vi.fn(() => Promise.resolve('1.00')), isRestored = false } = {},
+) {
   const screen = onScreen(() => {
     const balance = useLoading(loadBalance)
     return { balance, order: useOrder(withdraw) }
-  })
+  }, undefined, { isRestored })
   return { ...screen.made, close: screen.close, loadBalance }
 }
 
-test('a silence is no refusal: the button rests until the balance has come anew', async () => {
+test('a silence is no refusal: the balance comes anew, and the same goes out again only on the member\'s word', async () => {
   const { call: loadBalance, calls } = heldCalls<string>()
   const withdraw = vi.fn(silence)
-  const { order } = openWallet(withdraw, vi.fn(loadBalance))
+  const { order, close } = openWallet(withdraw, { loadBalance: vi.fn(loadBalance) })
   await calls[0]!.answer('1.00')
 
-  const first = order()
+  const first = order().catch((failure: unknown) => failure)
   await settle()
-  expect([notice.value?.text, calls.length, order.busy]).toEqual(['结果未知，请先查看记录', 2, true])
-  await calls[1]!.fail()
-  await first
+  expect([notice.value?.text, calls.length, order.busy]).toEqual(['结果未知', 2, true])
+  await calls[1]!.answer('0.00')
+  expect(await first).toBeInstanceOf(NoReply)
 
-  hideToast()
   void order()
   await settle()
-  await calls[2]!.answer('0.00')
-  expect([notice.value?.text, withdraw.mock.calls.length]).toEqual(['结果未知，请先查看记录', 1])
-  void order()
+  expect([question()?.text, withdraw.mock.calls.length]).toEqual(['上一次可能已经成功，仍要再次提交吗？', 1])
+  question()!.answer(false)
   await settle()
-  expect(withdraw).toHaveBeenCalledTimes(2)
-  await calls[3]!.answer('0.00')
-})
+  close()
 
-test('without a network it rests too, until the balance has come anew', async () => {
-  const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
-  const withdraw = vi.fn(silence)
-  const { order, loadBalance } = openWallet(withdraw)
-  await order()
-  await order()
-  network.mockRestore()
-  await order()
-  expect([withdraw.mock.calls.length, loadBalance.mock.calls.length]).toEqual([1, 2])
-  await order()
+  const again = openWallet(withdraw)
+  const second = again.order().catch((failure: unknown) => failure)
+  await settle()
+  question()!.answer(true)
+  await second
   expect(withdraw).toHaveBeenCalledTimes(2)
 })
 
-test('who starts the app anew while an order is under way reads that its outcome is unknown', async () => {
+test('what was not even sent goes out without a question', async () => {
+  const withdraw = vi.fn().mockRejectedValueOnce(new Offline('没有网络，未发送'))
+  const { order } = openWallet(withdraw)
+  await order().catch(() => undefined)
+  expect(notice.value?.text).toBe('没有网络，未发送')
+  await order()
+  expect(withdraw).toHaveBeenCalledTimes(2)
+})
+
+test('who starts the app anew while an order is under way reads that its outcome is unknown, and is asked', async () => {
   const { call: withdraw, calls } = heldCalls<void>()
   const { order, close } = openWallet(withdraw)
   void order()
   await settle()
-  const left = stored('tab_order')
-  expect(left).toBe('pages/test')
+  const left = stored('tab_unanswered')
   await calls[0]!.answer()
   close()
-  openWallet(withdraw)
+  openWallet(withdraw, { isRestored: true })
   expect(notice.value).toBeUndefined()
 
-  store('tab_order', left!)
-  openWallet(withdraw)
-  expect(notice.value?.text).toBe('结果未知，请先查看记录')
-  expect(stored('tab_order')).toBeUndefined()
+  store('tab_unanswered', left!)
+  const restored = openWallet(withdraw, { isRestored: true })
+  expect(notice.value?.text).toBe('结果未知')
+  void restored.order()
+  await settle()
+  expect(question()).toBeTruthy()
 })
 
 test('another failure is one, and leaves the button free', async () => {
@@ -103,16 +109,29 @@ test('one order at a time, also on a screen that was left and opened again', asy
   await calls[1]!.answer()
 })
 
-test('a provider that never answers holds up the screen of its order alone', async () => {
-  const stuck = openWallet(() => (handOver(), new Promise(() => undefined)))
-  void stuck.order()
+test('a provider that never answers holds up its screen\'s orders for five minutes, and no others', async () => {
+  const stuck = openWallet(() => atProvider(new Promise(() => undefined)))
+  const first = stuck.order().catch((failure: unknown) => failure)
   await settle()
   const withdraw = vi.fn(() => Promise.resolve())
   const other = openWallet(withdraw)
   await other.order()
   expect(withdraw).not.toHaveBeenCalled()
   other.close()
+  await vi.advanceTimersByTimeAsync(300_000)
+  sessionStorage.clear()
+  expect(await first).toBeInstanceOf(NoReply)
+  await openWallet(withdraw).order()
+  expect(withdraw).toHaveBeenCalledOnce()
+})
+
+test('a provider that never answers holds up nothing once its screen is left', async () => {
+  const stuck = openWallet(() => atProvider(new Promise(() => undefined)))
+  void stuck.order()
+  await settle()
   stuck.close()
+  sessionStorage.clear()
+  const withdraw = vi.fn(() => Promise.resolve())
   await openWallet(withdraw).order()
   expect(withdraw).toHaveBeenCalledOnce()
 })

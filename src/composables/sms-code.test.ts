@@ -1,6 +1,6 @@
-import { effectScope } from 'vue'
+import { effectScope, nextTick, ref } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { useSmsCode } from './sms-code'
+import { spendCode, useSmsCode } from './sms-code'
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -31,6 +31,21 @@ test('counts by the clock where the browser slows timers down', async () => {
   vi.setSystemTime(Date.now() + 50_000)
   await vi.advanceTimersByTimeAsync(1000)
   expect(code.label).toBe('9秒后重新获取')
+})
+
+test('the countdown ends with a code that didn\'t pass, and with a corrected number', async () => {
+  const number = ref('13700000001')
+  const code = open(() => Promise.resolve(true), { number: () => number.value })
+  await code.ask()
+  await spendCode(Promise.resolve())
+  expect(code.isCounting).toBe(true)
+  await expect(spendCode(Promise.reject(new Error('No reply')))).rejects.toThrow('No reply')
+  expect(code.isCounting).toBe(false)
+
+  await code.ask()
+  number.value = '13700000002'
+  await nextTick()
+  expect(code.isCounting).toBe(false)
 })
 
 test.each([

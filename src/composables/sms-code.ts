@@ -1,7 +1,9 @@
-import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
 import { oneAtATime } from './one-at-a-time'
 
 interface Options {
+  /** Where the code goes. Another number may have one at once. */
+  number?: () => string | undefined
   seconds?: number
   /** What the button reads while a code may be asked for. */
   ready?: string
@@ -9,20 +11,38 @@ interface Options {
   counting?: (left: number) => string
 }
 
+const stops = new Set<() => void>()
+
+/** Waits for a call that takes a code. After a failure the code may be used up: another may be asked for at once. */
+export const spendCode = <T>(call: Promise<T>) => call.catch((failure: unknown) => {
+  for (const stop of stops) stop()
+  throw failure
+})
+
 /** The button that asks for an SMS code and then counts down until another may be asked for. */
 export function useSmsCode(
   /** Asks for the code. Nothing is counted after a failure or false; a number sets the countdown's length. */
   send: () => Promise<unknown>,
-  { seconds = 60, ready = '获取验证码', counting = left => `${left}秒后重新获取` }: Options = {},
+  { number, seconds = 60, ready = '获取验证码', counting = left => `${left}秒后重新获取` }: Options = {},
 ) {
   const left = ref(0)
   let timer: ReturnType<typeof setInterval> | undefined
-  onScopeDispose(() => clearInterval(timer))
+  function stop() {
+    clearInterval(timer)
+    left.value = 0
+  }
+  stops.add(stop)
+  onScopeDispose(() => {
+    stop()
+    stops.delete(stop)
+  })
+  if (number) watch(number, stop)
 
   const ask = oneAtATime(async () => {
     if (left.value) return
+    const asked = number?.()
     const answer = await send()
-    if (answer !== false) count(typeof answer === 'number' ? answer : seconds)
+    if (answer !== false && asked === number?.()) count(typeof answer === 'number' ? answer : seconds)
   })
 
   function count(length: number) {
@@ -38,10 +58,7 @@ export function useSmsCode(
   return reactive({
     ask,
     /** Another code may be asked for at once. */
-    stop() {
-      clearInterval(timer)
-      left.value = 0
-    },
+    stop,
     busy: computed(() => ask.busy),
     isCounting: computed(() => left.value > 0),
     label: computed(() => left.value ? counting(left.value) : ready),

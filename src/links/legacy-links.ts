@@ -6,6 +6,7 @@ import { $get } from '@/api/legacy'
 import { rememberScreen } from '@/api/legacy/return-road'
 import { startStart } from '@/api/live'
 import { hosts } from '@/config'
+import { whileWaiting } from '@/platform/feedback'
 import { isPage, pageStatus } from '@/platform/frame'
 import { currentRoute, openScreen, readQuery, redirectTo, relaunch } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
@@ -184,7 +185,7 @@ export async function followLegacyLink(link: LegacyLink | string, place: keyof t
   if (latest?.name === asked.name) return false
   latest = asked
   try {
-    return await follow(entry, profiles[place], () => latest === asked && currentRoute() === route)
+    return await whileWaiting(follow(entry, profiles[place], () => latest === asked && currentRoute() === route))
   } finally {
     if (latest === asked) latest = undefined
   }

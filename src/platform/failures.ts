@@ -6,25 +6,21 @@ import { toast } from './feedback'
 export class Failure extends Error {
   /** The member knows already, or has no need to. */
   isTold = false
-}
-
-/** What was written doesn't fit into an address, and was not sent. No screen has better words for that. */
-export class TooLong extends Failure {
-  override name = 'TooLong'
-  constructor() {
-    super('文字太长，无法发送')
-  }
+  /** It says all: no screen has better words for it. */
+  isPlain = false
+  /** What was asked for may have happened all the same. */
+  isUnclear = false
 }
 
 /** Tells a failure once, however many places it passes. */
 export function tell(failure: Failure, text = failure.message) {
-  if (!failure.isTold) toast(text, { duration: 2000 })
+  if (!failure.isTold) toast(failure.isPlain ? failure.message : text, { duration: 2000 })
   failure.isTold = true
 }
 
 /** A call whose failure is told in words of the screen's own. It fails all the same. */
 export const told = <Reply>(call: Promise<Reply>, text: string) => call.catch((failure: unknown) => {
-  if (failure instanceof Failure) tell(failure, failure instanceof TooLong ? undefined : text)
+  if (failure instanceof Failure) tell(failure, text)
   throw failure
 })
 

@@ -32,6 +32,15 @@ export const pageStatus = async (address: string) => !isWebAddress(address) ? 0 
 
 export const isPage = (status: number) => [200, 301, 302].includes(status)
 
+/** Where the page in a frame is by now. A browser tells it only of pages on the app's own host. */
+export function addressIn(frame: HTMLIFrameElement | null) {
+  try {
+    return frame?.contentWindow?.location.href
+  } catch {
+    return undefined
+  }
+}
+
 type Hear = (message: unknown, origin: string) => void
 
 /** Hears what the page in a frame posts, and where that page is from by then. Returns what ends it. */

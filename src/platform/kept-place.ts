@@ -42,7 +42,11 @@ export function useKeptPlace() {
     else hold()
   }
 
-  const observer = new ResizeObserver(restore)
+  const observer = new ResizeObserver(() => {
+    // She may have scrolled in the same moment, which is heard only after this.
+    onScroll()
+    restore()
+  })
   onMounted(() => {
     area.value!.addEventListener('scroll', onScroll, { passive: true })
     for (const element of [area, content]) observer.observe(element.value!)

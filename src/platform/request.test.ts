@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
-import { told, TooLong } from './failures'
+import { told } from './failures'
 import { notice } from './feedback'
-import { beforeRequest, longestText, NoReply, readBody, request, withQuery } from './request'
+import { beforeRequest, NoReply, readBody, request, withQuery } from './request'
 
 test.each([
   ['https://s.test/api.php?s=plugins/index&pluginsname=shop', { page: 1 }, '…&page=1'],
@@ -29,19 +29,15 @@ test('a list of records or texts is read without its empty entries; one of figur
     .toEqual({ menu: [{ id: 1, items: [{ id: 2 }] }], images: ['a.png'], days: [3, null, 4], none: null })
 })
 
-test('a text that no address can hold is not sent, and says so in its own words', async () => {
-  const send = vi.fn<typeof fetch>().mockImplementation(async () => new Response('{}'))
-  vi.stubGlobal('fetch', send)
-  const write = (length: number) => request({ url: 'https://s.test/?s=a', data: { image: 'a'.repeat(1000), txt: '字'.repeat(length) } })
+test.each([414, 431])('an address that is too long for the server (%i) says so in words that no screen has better', async status => {
+  vi.stubGlobal('fetch', vi.fn<typeof fetch>().mockResolvedValue(new Response('', { status })))
+  const failure = await told(request({ url: 'https://s.test/?s=a' }), '操作失败').catch((reason: unknown) => reason)
+  expect([failure instanceof NoReply, notice.value?.text]).toEqual([false, '文字太长，无法发送'])
+})
 
-  await write(longestText)
-  expect(send).toHaveBeenCalledOnce()
-  const failure = await told(write(900), '操作失败').catch((reason: unknown) => reason)
-  expect(failure).toBeInstanceOf(TooLong)
-  expect(notice.value?.text).toBe('文字太长，无法发送')
-  expect(send).toHaveBeenCalledOnce()
-
-  // A body has room.
-  await request({ url: 'https://s.test/?s=a', method: 'POST', data: { txt: '字'.repeat(900) } })
-  expect(send).toHaveBeenCalledTimes(2)
+test.each([[true, '请求失败', true], [false, '没有网络，未发送', false]])('a silence with the network on: %s', async (isOnline, text, isUnclear) => {
+  vi.stubGlobal('fetch', vi.fn<typeof fetch>().mockRejectedValue(new TypeError('Failed to fetch')))
+  const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline)
+  await expect(request({ url: 'https://s.test/?s=a' })).rejects.toMatchObject({ message: text, isUnclear })
+  network.mockRestore()
 })

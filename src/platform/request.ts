@@ -2,7 +2,8 @@
  * Requests, uploads and downloads. Any HTTP status is a reply; only silence is a failure. Addresses and bodies carry
  * tokens: neither is ever logged.
  */
-import { Failure, TooLong } from './failures'
+import { Failure } from './failures'
+import { isOnline } from './system'
 
 export interface Response<T = unknown> {
   status: number
@@ -24,6 +25,20 @@ export interface RequestOptions {
 /** No reply came: no connection, or none within the time allowed. What was asked for may have happened. */
 export class NoReply extends Failure {
   override name = 'NoReply'
+  override isUnclear = true
+}
+
+/** Nothing has even been sent. */
+export class Offline extends NoReply {
+  override name = 'Offline'
+  override isPlain = true
+  override isUnclear = false
+}
+
+/** To be made before the call, which may also end the network. */
+function silence() {
+  const wasOnline = isOnline()
+  return () => wasOnline ? new NoReply('请求失败') : new Offline('没有网络，未发送')
 }
 
 const patience = 60_000
@@ -33,10 +48,8 @@ export let isPageEnding = false
 addEventListener('pagehide', () => isPageEnding = true)
 addEventListener('pageshow', () => isPageEnding = false)
 
-/** Many servers and proxies refuse a longer one, and don't say why. */
-const longestAddress = 8000
-/** For a field whose text travels in an address, where a Chinese character takes nine. The rest is for other fields. */
-export const longestText = 700
+/** What a server answers to a longer address than it takes. */
+const tooLong = [414, 431]
 
 type Interceptor = (url: string, query: object) => string
 
@@ -59,7 +72,7 @@ export async function request<T>({ url, method = 'GET', data = {}, headers }: Re
   const hasBody = method !== 'GET' && method !== 'HEAD'
   const query = hasBody ? {} : data
   const address = withQuery(interceptors.reduce((changed, change) => change(changed, query), url), query, escapeField)
-  if (address.length > longestAddress) throw new TooLong()
+  const noReply = silence()
   try {
     const reply = await fetch(address, {
       method,
@@ -68,9 +81,10 @@ export async function request<T>({ url, method = 'GET', data = {}, headers }: Re
       signal: AbortSignal.timeout(patience),
       keepalive: isPageEnding,
     })
+    if (tooLong.includes(reply.status)) throw Object.assign(new Failure('文字太长，无法发送'), { isPlain: true })
     return { status: reply.status, headers: reply.headers, data: readBody(await reply.text()) as T }
-  } catch {
-    throw new NoReply('请求失败')
+  } catch (failure) {
+    throw failure instanceof Failure ? failure : noReply()
   }
 }
 
@@ -128,6 +142,7 @@ interface Transfer extends Pick<UploadOptions, 'headers' | 'onProgress' | 'signa
 // fetch tells no progress of what it sends.
 const transfer = (method: string, url: string, type: 'text' | 'blob', { body, headers = {}, onProgress, signal }: Transfer) =>
   new Promise<XMLHttpRequest>((resolve, reject) => {
+    const noReply = silence()
     const call = new XMLHttpRequest()
     call.open(method, url)
     call.responseType = type
@@ -141,7 +156,7 @@ const transfer = (method: string, url: string, type: 'text' | 'blob', { body, he
       if (total) onProgress?.(Math.round(loaded / total * 100))
     }
     call.onload = () => resolve(call)
-    call.onerror = call.onabort = () => reject(new NoReply('请求失败'))
+    call.onerror = call.onabort = () => reject(noReply())
     call.onloadend = () => clearTimeout(timer)
     call.send(body)
     signal?.addEventListener('abort', () => call.abort())

@@ -1,10 +1,21 @@
-/** Tells the second half of a double tap from a tap of its own, whatever lies under the finger by then. */
+/** Tells the rest of a double tap from a tap of its own, and lets it reach only what its first half could. */
 
-interface Series {
-  taps: number
-  time: number
+/** What lies at a point. */
+interface Place {
   x: number
   y: number
+  element: Element | null
+  /** Of a control, as it reads without its figures: one that reads otherwise by now does something else. */
+  words?: string
+}
+
+/** The quick taps at one place, or presses of one key. */
+interface Series {
+  /** Of its first and its latest, in ms. */
+  since: number
+  time: number
+  /** Around its first, which stands first. */
+  places: Place[]
 }
 
 /**
@@ -12,27 +23,77 @@ interface Series {
  * themselves, but not all count those of a finger.
  */
 const quick = 500
-const near = 40
+const reach = 40
+/** How far from each other the places are looked at. */
+const step = 20
+const around = [-2, -1, 0, 1, 2].flatMap(row => [-2, -1, 0, 1, 2].map(column => [column * step, row * step] as const))
 
-let latest: Series = { taps: 0, time: -quick, x: 0, y: 0 }
+/** A key's press lies nowhere on the screen. */
+const keyPlace = { x: -1000, y: -1000 }
+const none: Series = { since: -quick, time: -quick, places: [] }
+let latest = none
 const seriesOf = new WeakMap<Event, Series>()
+
+const controls = 'a, button, input, label, select, summary, textarea, [role=button]'
+
+function placeAt(x: number, y: number, hit = document.elementFromPoint(x, y)): Place {
+  const control = hit?.closest(controls)
+  if (!control) return { x, y, element: hit }
+  const told = ['label', 'expanded', 'pressed'].map(name => control.getAttribute(`aria-${name}`))
+  return { x, y, element: control, words: [control.textContent, ...told].join('|').replace(/\d+/g, '') }
+}
+
+/** All within the finger's reach; a key's press has none. */
+const placesAround = ({ x, y }: Place) =>
+  x === keyPlace.x ? [] : around.map(([column, row]) => placeAt(x + column, y + row))
+
+const isNear = (one: Place | undefined, other: Place, distance: number) =>
+  !!one && Math.hypot(one.x - other.x, one.y - other.y) < distance
+
+/** Whether it counts with those before; then it is stopped unless it meets what lay there at the first. */
+function hear(event: UIEvent, place: Place, isCounted: boolean) {
+  const { timeStamp: time } = event
+  const [first] = latest.places
+  const goesOn = isCounted || time - latest.since < quick && isNear(first, place, reach)
+  const isKnown = latest.places.some(before =>
+    before.element === place.element && before.words === place.words && isNear(before, place, step))
+  if (goesOn && !isKnown) {
+    event.preventDefault()
+    event.stopImmediatePropagation()
+    return
+  }
+  // The next control beside the first is another choice.
+  const isAnother = place.words !== undefined && first?.words !== undefined && place.element !== first.element
+  if (goesOn && !isAnother) latest.time = time
+  else latest = { since: time, time, places: [place, ...placesAround(place)] }
+  seriesOf.set(event, latest)
+}
+
+/** What a tap or a key has set off belongs to it, such as a form's sending. */
+function follow(event: Event) {
+  if (event.timeStamp - latest.time > quick) latest = none
+  else seriesOf.set(event, latest)
+}
 
 // Not every browser tells it with the click.
 let isFinger = true
 addEventListener('pointerdown', ({ pointerType }) => isFinger = pointerType !== 'mouse', true)
 
 addEventListener('click', event => {
-  const { detail, timeStamp: time, clientX: x, clientY: y } = event
-  if (!detail) return // a key's
-  const goesOn = detail > 1
-    || isFinger && time - latest.time < quick && Math.hypot(x - latest.x, y - latest.y) < near
-  if (goesOn) latest.taps++
-  else latest = { taps: 1, time, x, y }
-  seriesOf.set(event, latest)
+  const { detail, clientX, clientY, target } = event
+  if (!detail) return follow(event)
+  if (!isFinger && detail === 1) latest = none
+  hear(event, placeAt(clientX, clientY, target as Element), detail > 1 && latest !== none)
 }, true)
 
-/** The quick taps at one place to which the tap belongs that is being answered right now, if any is. */
-export const currentTaps = () => globalThis.event && seriesOf.get(globalThis.event)
+addEventListener('keydown', event => {
+  if (!['Enter', ' '].includes(event.key)) return
+  hear(event, placeAt(keyPlace.x, keyPlace.y, event.target as Element), event.repeat)
+}, true)
+addEventListener('keyup', follow, true)
+addEventListener('submit', follow, true)
+// After a word more, the same button or key means something new. A tick is no word.
+addEventListener('input', event => event instanceof InputEvent && (latest = none), true)
 
-/** Whether a tap is the rest of a double tap. */
-export const isSecondTap = (tap: Event) => (seriesOf.get(tap)?.taps ?? 1) > 1
+/** The series to which the tap or the press belongs that is being answered right now, if any is. */
+export const currentTaps = () => globalThis.event && seriesOf.get(globalThis.event)

@@ -77,7 +77,7 @@ for (const { my, word, editor, recharge, ledger } of families) {
     const release = await app.hold('buy/add')
     await app.tap('300算力')
     await app.tap('微信支付')
-    await app.tap('支付宝')
+    await app.find('支付宝').dispatchEvent('click')
     release()
     await app.tap('支付')
     await app.sees('支付成功')

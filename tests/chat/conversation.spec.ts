@@ -102,6 +102,12 @@ test('a text that a dead line has swallowed is sent again, and a refused one say
   await ask(app, 'bizgroup/contactsdel', { user_id: me.id }, friend.phone)
   await write(app, '还在吗')
   await app.sees('对方还不是你的好友')
+  await app.tap('聊天设置')
+  await app.isOn('/pages/quotientgroup/chatsettings')
+  const asked = app.sent('bizgroup/chatlist').length
+  await app.page.clock.runFor(60_000)
+  expect(app.sent('bizgroup/chatlist'), 'a covered chat asks for nothing').toHaveLength(asked)
+  await app.back()
   await app.tap('删除')
   await expect(bubbles(app, /./)).toHaveText(['你好', '听得到吗'])
 })
@@ -140,7 +146,7 @@ test('what has not arrived stands in its chat again, and a picture goes out alth
   await expect(bubbles(app, /./)).toHaveText(['你好', '听得到吗'])
 })
 
-test('the history is paged to its start, keeps the place, and follows a new message', async ({ app }) => {
+test('the history is paged to its start, and a new message is followed only from its end', async ({ app }) => {
   const [me, friend] = await twoFriends(app)
   for (const text of numbered) await say(app, friend, { user_id: me.id }, text)
   await app.open(chatWith(friend.id), { member: true })
@@ -170,12 +176,18 @@ test('the history is paged to its start, keeps the place, and follows a new mess
   await app.quiet()
   expect(pagesAsked(app)).toHaveLength(3)
 
+  const first = await topOf(app, '第1条')
   await say(app, friend, { user_id: me.id }, '新消息')
+  await expect(bubbles(app, '新消息')).toHaveCount(1)
+  expect(await topOf(app, '第1条')).toBe(first)
+  await scroll(app, 1e6)
   await expect(app.find('新消息')).toBeInViewport()
+  await say(app, friend, { user_id: me.id }, '又一条新消息')
+  await expect(app.find('又一条新消息')).toBeInViewport()
   // As a keyboard does.
   await app.page.setViewportSize({ width: 390, height: 480 })
   await expect(field(app)).toBeInViewport({ ratio: 1 })
-  await expect(app.find('新消息')).toBeInViewport({ ratio: 1 })
+  await expect(app.find('又一条新消息')).toBeInViewport({ ratio: 1 })
 
   // Opened at an old message, the list goes on downwards, and a new one comes after all that lies between.
   const hits = await ask<{ data_list: { url: string }[] }>(app, 'bizgroup/chatsearch', { search: '第5条' })
@@ -190,7 +202,7 @@ test('the history is paged to its start, keeps the place, and follows a new mess
     await scroll(app, 1e6)
     await expect(app.find('最新消息')).toBeInViewport({ timeout: 500 })
   }).toPass()
-  await expect(bubbles(app, /^第[3-5]\d|新消息/)).toHaveText([...numbered.slice(29), '新消息', '最新消息'])
+  await expect(bubbles(app, /^第[3-5]\d|新消息/)).toHaveText([...numbered.slice(29), '新消息', '又一条新消息', '最新消息'])
 
   // An answer leads to the end, without the pages between.
   await app.open(hits.data_list[0]!.url, { member: true })
@@ -198,7 +210,7 @@ test('the history is paged to its start, keeps the place, and follows a new mess
   await app.quiet()
   const pages = pagesAsked(app).length
   await write(app, '回一句')
-  await expect(bubbles(app, /./)).toHaveText([...numbered.slice(33), '新消息', '最新消息', '回一句'])
+  await expect(bubbles(app, /./)).toHaveText([...numbered.slice(34), '新消息', '又一条新消息', '最新消息', '回一句'])
   await expect(app.find('回一句')).toBeInViewport()
   await app.quiet()
   expect(pagesAsked(app)).toHaveLength(pages)
@@ -213,6 +225,16 @@ test('a history that brings nothing new has come to its end', async ({ app }) =>
   await new Promise(resolve => setTimeout(resolve, 1000))
   // One to each side.
   expect(pagesAsked(app)).toHaveLength(2)
+})
+
+test('a history without a list is an empty one', async ({ app }) => {
+  const [, friend] = await twoFriends(app)
+  await app.answer('bizgroup/chatlist', { data_list: null })
+  const sockets = await watchSockets(app)
+  await app.open(chatWith(friend.id), { member: true })
+  await Promise.all([sockets.areOpen(1), app.quiet()])
+  await write(app, '在吗')
+  await app.sees('在吗')
 })
 
 test('what is said before the socket opens is there', async ({ app }) => {

@@ -12,6 +12,12 @@ const write = async (app: App, text: string) => {
   await app.page.keyboard.type(text)
 }
 
+const paste = (app: App, text: string, type = 'text/html') => app.page.locator(editor).evaluate((area, [type, text]) => {
+  const clipboardData = new DataTransfer()
+  clipboardData.setData(type!, text!)
+  area.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+}, [type, text])
+
 test('what the toolbar does is stored so that any page shows it', async ({ app }) => {
   await open(app, '<p>公司</p>')
   await app.page.locator(editor).press('Control+a')
@@ -120,6 +126,8 @@ test('a letter typed elsewhere takes nothing from a text', async ({ app }) => {
     ['<p style="text-indent:2em">首<b>行</b></p>', '<p style="text-indent: 2em;">首<strong>行</strong></p>'],
     ['<p style="margin: 0; font-weight: 600; white-space: normal">网页</p>', '<p style="margin-bottom: 0px; margin-top: 0px;"><strong>网页</strong></p>'],
     ['<p style="color: red">致电<a href="tel:1">前台</a></p>', '<p><span style="color: red;">致电</span><a href="tel:1" rel="noopener noreferrer" target="_blank">前台</a></p>'],
+    ['<ol style="list-style-type: decimal"><li>一<ul style="list-style-type: circle"><li>点</li></ul></li></ol>', '<ol><li>一</li><ul><li>点</li></ul></ol>'],
+    ['<p style="white-space: pre-wrap">两  格\t后\n下</p>', '<p style="margin-bottom: 0px;">两&nbsp; 格\u2003后</p><p style="margin-top: 0px;">下</p>'],
     ['<ul><li><p style="margin: 0">项</p></li></ul>', '<ul><li style="margin-bottom: 0px; margin-top: 0px;">项</li></ul>'],
     ['甲<strike>乙</strike><small>丙</small>丁', '<p style="margin-bottom: 0px; margin-top: 0px;">甲<s>乙</s><span style="font-size: smaller;">丙</span>丁</p>'],
     // Nothing in the editor says the same: these stay whole.
@@ -190,12 +198,63 @@ test('a list right behind another keeps numbers of its own, until the member joi
 test('a pasted word stays in its line', async ({ app }) => {
   await open(app, '<p>公司</p>')
   await app.page.locator(editor).press('Control+Home')
-  await app.page.locator(editor).evaluate(area => {
-    const clipboardData = new DataTransfer()
-    clipboardData.setData('text/html', '<script>document.title = 1</script><b>茶</b>')
-    area.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
-  })
+  await paste(app, '<script>document.title = 1</script><b>茶</b>')
   await expect.poll(() => written(app)).toBe('<p><strong>茶</strong>公司</p>')
+})
+
+/** What other programs put on the clipboard, with what the text then holds. */
+const copies: [from: string, copied: string, left: string][] = [
+  ['a word processor', `<html xmlns:o="urn:schemas-microsoft-com:office:office" xmlns:w="urn:schemas-microsoft-com:office:word">
+    <head><style><!-- p.MsoNormal {margin:0cm;font-size:10.5pt;} @list l0:level1 {mso-level-number-format:decimal;} --></style></head>
+    <body lang=ZH-CN style='tab-interval:21.0pt'><!--StartFragment-->
+    <p class=MsoNormal>我们在<b>广州</b><span lang=EN-US><o:p></o:p></span></p>
+    <p class=MsoNormal style='background:#1F3864'><span style='color:white;mso-themecolor:background1'>栏</span></p>
+    <p class=MsoNormal style='margin-left:22.0pt;text-indent:-22.0pt;mso-list:l0 level1 lfo1'><![if !supportLists]><span
+    style='mso-list:Ignore'>1.&nbsp;</span><![endif]>项<o:p></o:p></p>
+    <p class=MsoNormal>图<img width=267 src="file:///C:/Temp/clip_image002.png"></p><!--EndFragment--></body></html>`,
+  '<p>我们在<strong>广州</strong></p><p style="background:#1F3864"><span style="color:white">栏</span></p><ol><li>项</li></ol><p>图</p>'],
+  ['a spreadsheet', `<html xmlns:x="urn:schemas-microsoft-com:office:excel"><head><style><!-- td {color:black;}
+    .xl65 {color:white; background:#4472C4; mso-pattern:black none;} --></style></head>
+    <body><table width=72><!--StartFragment--><tr><td class=xl65>价</td><td align=right>12.50</td></tr><!--EndFragment--></table></body></html>`,
+  '<table width="72"><tbody><tr><td style="color: white; background: rgb(68, 114, 196)">价</td><td align="right">12.50</td></tr></tbody></table>'],
+  ['a dark page', `<meta charset='utf-8'><div style="padding: 0px 20px; color: rgb(221, 221, 221); letter-spacing: normal">
+    <p style="text-align: start; white-space: pre-wrap">白\n<span style="color: red">红</span></p></div>`,
+  '<p style="margin-bottom: 0px;">白</p><p><span style="color: red;">红</span></p>'],
+  ['an article', `<section style="padding: 0px 8px; background-color: rgb(255, 255, 255)"><p style="padding: 0px 8px">文</p>
+    <section style="background: rgb(33, 120, 80); padding: 4px"><p style="color: #fff">题</p></section>
+    <p><img src="blob:https://example.com/1"><img src="https://example.com/a.png"></p></section>`,
+  '<p>文</p><section style="background: rgb(33, 120, 80); padding: 4px"><p style="color: #fff">题</p></section>'
+  + '<p><img src="https://example.com/a.png"></p>'],
+]
+
+for (const [from, copied, left] of copies) {
+  test(`what is pasted from ${from} keeps its look, and opens again as it was`, async ({ app }) => {
+    await open(app)
+    await paste(app, copied)
+    await expect.poll(() => written(app)).toBe(left)
+    if (/src="(file|blob):/.test(copied)) await app.sees('有图片不能一起粘贴，请单独插入')
+    await open(app, left)
+    await write(app, '!')
+    expect((await written(app))!.replace(/!|<p>!<\/p>/, '')).toBe(left)
+  })
+}
+
+test('a table of this app\'s own pages is pasted whole', async ({ app, page }) => {
+  await open(app, '<p>前</p><table><tbody><tr><td>甲</td><td>乙</td></tr></tbody></table>')
+  await page.locator('.html-view').evaluate(view => getSelection()!.selectAllChildren(view))
+  await page.keyboard.press('Control+c')
+  await page.locator(editor).press('Control+End')
+  await page.keyboard.press('Control+v')
+  await expect(page.locator('kept-piece table')).toHaveCount(2)
+  await expect(page.locator('.html-view table')).toHaveCount(2)
+})
+
+test('a tab is as wide on the page as in the editor', async ({ app }) => {
+  await open(app)
+  await paste(app, '甲\t乙', 'text/plain')
+  await app.page.keyboard.press('Tab')
+  await app.page.keyboard.type('丙')
+  expect(await written(app)).toBe('<p>甲\u2003乙\u2003丙</p>')
 })
 
 test('only what is selected loses its formats', async ({ app }) => {
@@ -241,6 +300,13 @@ test('nothing that runs gets into the editor, and earlier editors are understood
   await open(app, '<p class="ql-align-center ql-indent-1">旧<img src=x onerror="document.title=1"></p><script>document.title=1</script>')
   await write(app, '!')
   expect(await written(app)).toBe('<p style="text-align: center; padding-left: 2em;">旧<img src="x">!</p>')
+})
+
+test('where the editor itself doesn\'t come, it can be asked for again', async ({ app, page }) => {
+  await page.route(/editor\/engine/, route => route.abort(), { times: 1 })
+  await open(app, '<p>公司</p>')
+  await app.tap('重新加载')
+  await expect(page.locator(editor)).toHaveText('公司')
 })
 
 test('the line being written stays in sight above the keyboard', async ({ app }) => {

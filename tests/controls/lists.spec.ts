@@ -15,6 +15,23 @@ test('the next page comes as the end comes near, and a failed one can be asked a
   await app.sees('没有更多了')
 })
 
+test('what fails beside a form in use moves nothing in it', async ({ app }) => {
+  await app.call('shared/group/api.php?s=Distribution/ShopSettingSave', { name: '小店', logo: 'logo.png' })
+  await app.open('/pages/group/user/shopSetting', { member: true })
+  const field = app.page.getByLabel('店铺名称')
+  await expect(field).toHaveValue('小店')
+  const { y } = (await field.boundingBox())!
+
+  const mend = await app.drop('*')
+  await app.tap('保存设置')
+  await app.sees('加载失败，点击重试')
+  expect((await field.boundingBox())!.y).toBe(y)
+  mend()
+  await app.tap('加载失败，点击重试')
+  await app.seesNo('加载失败，点击重试')
+  await expect(field).toHaveValue('小店')
+})
+
 test('of a list of thousands only the rows near by are in the page', async ({ app }) => {
   const body = app.page.locator('.screen-body')
   await app.open(list('long'))

@@ -77,6 +77,23 @@ for (const { word, centre, profile, editor, lecturer, menu, category, group } of
   })
 }
 
+test('who lacks something is led to where she gets it', async ({ app }) => {
+  await app.open('/pages/college/user/team', { member: true })
+  await app.tap('添加讲师')
+  await app.isOn('/pages/college/user/join')
+  await expect(app.page.locator('.toast')).toHaveText('请先申请入驻')
+  // Who steps back isn't sent there again before she taps.
+  await app.back()
+  await app.type('讲师姓名', '林老师')
+  await app.tap('提交')
+  await app.isOn('/pages/college/user/join')
+
+  await app.open('/pages/college/collegeList?id=12')
+  await app.isOn('/pages/college/collegeDetails?id=12')
+  await app.sees('请先购买课程')
+  await app.sees('立即购买')
+})
+
 test('a notice is added, changed and shown to the classroom', async ({ app }) => {
   await app.call(pathOf('school', 'shop/index/save'), { name: '课堂', contacts_weixin: 'w', category_id: 11 })
   await app.open('/pages/college/user/notice', { member: true })

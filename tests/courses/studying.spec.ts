@@ -80,6 +80,26 @@ test('an order without a reply may have been made: the records show it', async (
   await app.sees('去支付')
 })
 
+test('a payment that ends after its sheet was closed has bought the course', async ({ app }) => {
+  await app.open('/pages/college/collegeDetails?id=12', { member: true, platform: 'android' })
+  await app.tap('立即购买')
+  await app.tap('支付宝')
+  await app.tap('立即购买')
+  const release = await app.hold('payment/confirm')
+  await app.tap('去支付')
+  await app.tap('支付')
+  await app.hasSent('payment/confirm')
+  await app.tap('关闭')
+  await app.seesNo('订单支付')
+  await release()
+  await app.isOn('/pages/college/user/order')
+  await app.sees('已支付')
+  await app.seesNo('去支付')
+  await app.back()
+  await app.isOn('/pages/college/collegeDetails')
+  await app.seesNo('立即购买')
+})
+
 test('an order that was left unpaid is paid from the records, and its lines keep their escapes', async ({ app, page }) => {
   await app.open('/pages/college/collegeDetails?id=12', { member: true, platform: 'android' })
   await app.tap('立即购买')

@@ -96,9 +96,11 @@ test('teams have filters of their own, a tab starts afresh, and the search follo
   await app.tap('搜索')
   await app.hasSent(teams, { keyword: 'A&B=5% #?', cate_id: '0' })
   await app.sees('暂无相关团队')
+  await app.tap('地区')
   await app.type('请输入关键词搜索', '幕墙')
   await app.tap('搜索')
   await listsOnly(page, '幕墙')
+  await app.seesNo('四川省')
 
   await app.back()
   await listsOnly(page, '四川省')

@@ -74,7 +74,7 @@ test('pages of others and files are shown under their host\'s name, but steer no
   for (const [address, name, shown] of [
     ['https://elsewhere.example/', 'elsewhere.example', 'https://elsewhere.example/'],
     [upload, host, upload],
-    ['https://detour.example/', 'detour.example', upload],
+    ['https://detour.example/', host, upload],
   ] as const) {
     await show(page, address)
     await expect(page.locator('.web-page-host')).toHaveText(name)
@@ -82,6 +82,24 @@ test('pages of others and files are shown under their host\'s name, but steer no
     await tapFrame(page)
     await app.isOn('/pages/home/index')
     expect(await app.stored('token'), address).toBe(token)
+  }
+})
+
+test('a page that leads on to another site doesn\'t lend it its name', async ({ app, page }) => {
+  await app.open()
+  const own = `${new URL(page.url()).origin}/services/shop/offer.html`
+  for (const address of [own, 'https://elsewhere.example/']) {
+    await page.route(address, route =>
+      route.fulfill({ contentType: 'text/html', body: '<a href="https://another.example/">offers</a>' }))
+    await page.route('https://another.example/', route => route.fulfill({ contentType: 'text/html', body: 'password?' }))
+    await show(page, address)
+    const line = page.locator('.screen:not(.covered) .web-page-host')
+    const frame = page.frameLocator('.screen:not(.covered) iframe')
+    await expect(frame.getByText('offers')).toBeVisible()
+    await expect(line).toHaveText(address === own ? [] : ['elsewhere.example'])
+    await frame.getByText('offers').click()
+    await expect(frame.getByText('password?')).toBeVisible()
+    await expect(line).toHaveText('网页已跳转')
   }
 })
 

@@ -4,10 +4,12 @@ import { readFileSync } from 'node:fs'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import type { BrowserContext, Page } from '@playwright/test'
+import { policy } from '../../scripts/policy.mjs'
 import { describe, reference } from '../../scripts/worker-files'
 import { expect, test as base } from '../app'
 
 const source = readFileSync('src/worker.js', 'utf8')
+const page = readFileSync('index.html', 'utf8')
 const kinds: Record<string, string> = { js: 'text/javascript', json: 'application/json', html: 'text/html' }
 
 class Site {
@@ -24,7 +26,9 @@ class Site {
     // Many servers send the page in place of a file that they lack.
     const file = path in this.files ? path : 'index.html'
     const type = kinds[file.split('.').at(-1)!]
-    response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(this.files[file])
+    const caching = path.startsWith('assets/') ? 'max-age=31536000, immutable' : 'no-cache'
+    const headers = { 'content-type': type, 'cache-control': caching, 'content-security-policy': policy }
+    response.writeHead(200, headers).end(this.files[file])
   }).listen(0, '127.0.0.1')
 
   get address() {
@@ -40,7 +44,8 @@ class Site {
       [`assets/screen-${version}.js`]: `export { part } from './part-${version}.js'`,
     }
     this.files = {
-      'index.html': `<script type="module" src="${start}"></script>`,
+      'index.html': page.replace('src="/src/main.ts"', `crossorigin src="${start}"`),
+      'recover.js': readFileSync('public/recover.js', 'utf8'),
       'worker.js': source.replace('__BUILD__', JSON.stringify({ version, start: [start], list, reference: reference.source })),
       [start]: `document.title = 'version ${version}' //${'.'.repeat(size)}`,
       [list]: JSON.stringify(Object.entries(screens).map(([file, code]) => describe(file, code))),
@@ -84,6 +89,10 @@ const update = (page: Page) => page.evaluate(async () => {
   await (await navigator.serviceWorker.getRegistration())!.update()
 })
 
+/** Waits until a new version has been taken or given up. */
+const settled = (page: Page) => expect.poll(() => page.evaluate(async () =>
+  !!(await navigator.serviceWorker.getRegistration())!.installing)).toBe(false)
+
 /** What a screen shows of the part that it imports. */
 const partOf = (page: Page, site: Site, version: string) =>
   page.evaluate(async address => (await import(address)).part, `${site.address}assets/screen-${version}.js`)
@@ -121,6 +130,19 @@ test('a new version waits for the next start, and makes what has only moved from
   await expect.poll(() => kept(next)).toEqual(all('2'))
 })
 
+test('a new version uses what is there of one that the phone doesn\'t have whole', async ({ context, page, site }) => {
+  site.drops = /part-1/
+  await install(page, site)
+  await fetchAll(page)
+  await expect.poll(() => kept(page)).toContain('assets/screen-1.js')
+  site.drops = /^$/
+  site.publish('2')
+  await update(page)
+  const next = await startNext(context, page, site)
+  await expect.poll(() => kept(next)).toEqual(all('2'))
+  expect(site.asked).not.toContain('assets/screen-2.js')
+})
+
 test('all screens of a version stay until those of the new one are there', async ({ context, page, site }) => {
   await install(page, site)
   await fetchAll(page)
@@ -128,8 +150,7 @@ test('all screens of a version stay until those of the new one are there', async
   site.publish('2')
   site.drops = /part-2/
   await update(page)
-  const isInstalling = () => page.evaluate(async () => !!(await navigator.serviceWorker.getRegistration())!.installing)
-  await expect.poll(isInstalling).toBe(false)
+  await settled(page)
 
   site.drops = /./
   await page.close()
@@ -193,6 +214,25 @@ test('a page that comes in place of a file is not kept', async ({ page, site }) 
     await fetchAll(page)
     return page.evaluate(async () => (await caches.match('assets/screen-1.js'))?.text())
   }).toBe(screen)
+})
+
+test('a page kept for good in place of a script locks nobody out', async ({ browser, context, page, site }) => {
+  await install(page, site)
+  site.publish('2')
+  const { 'assets/start-2.js': start = '', ...others } = site.files
+  site.files = others
+  await update(page)
+  await settled(page)
+  const visitor = await (await browser.newContext()).newPage()
+  await visitor.goto(site.address)
+  await expect(visitor).toHaveTitle('Veldra')
+
+  site.files['assets/start-2.js'] = start
+  await visitor.goto(site.address)
+  await expect(visitor).toHaveTitle('version 2')
+  await visitor.context().close()
+  await update(page)
+  await startNext(context, page, site)
 })
 
 test('the app starts where the server redirects its address, and after its files were cleared', async ({ page, site }) => {

@@ -50,6 +50,17 @@ test('on a narrow phone no floating button covers an article\'s link, and a lost
   await expect(app.page.locator('img[src$="/lost.png"]')).toBeHidden()
 })
 
+test('the retry in the middle of a channel asks for its tabs too', async ({ app }) => {
+  const mend = await app.refuse(/top\/api\.php/)
+  await app.open('/pages/top/knowledge?cateid=5')
+  const retry = app.page.locator('.list-end')
+  await expect(retry).toContainText('点击重试')
+  mend()
+  await retry.click()
+  await app.sees('采购合同范本')
+  await expect(tab(app, '合同范本')).toBeVisible()
+})
+
 test('a channel narrows by tab and tag, drops a late reply and recovers from a failure', async ({ app }) => {
   await app.open('/pages/top/info?cateid=1')
   await tab(app, '科技').click()

@@ -38,6 +38,23 @@ test('two members exchange contacts, from the invitation to the consent', async 
   await app.sees(owner)
 })
 
+test('who waits on the other\'s page sees the contacts as soon as she has agreed', async ({ app }) => {
+  const owner = newPhone()
+  const [mine, theirs] = [await publishPage(app), await publishPage(app, owner)]
+  const agree = { to_shop_id: mine.id, type: 'agree' }
+  await app.open(pageOf(theirs), { member: true })
+  await app.tap('交换IP')
+  await app.tap('我知道了')
+  await app.tap('电话')
+  await app.sees(locked)
+  await app.call(ip('index', 'interchange'), agree, owner)
+  await app.tap('交换IP')
+  await app.sees('你们已经交换过IP')
+  await expect(app.find('交换IP')).toHaveCount(0)
+  await app.tap('电话')
+  await app.sees(owner)
+})
+
 test('an answer that failed brings the invitation back; the cross declines it', async ({ app }) => {
   const inviter = newPhone()
   const [mine] = [await publishPage(app), await publishPage(app, inviter)]

@@ -127,7 +127,7 @@ test('the socket drops and comes back, and a text waits in its field meanwhile',
   await app.tap('发送')
   await app.sees('发送中')
   await app.page.clock.fastForward(10_000)
-  await app.sees('未送达')
+  await app.sees('可能未送达')
   await sockets.areOpen(1)
   await app.tap('重新发送')
   await expect(lines(app).last()).toHaveText(/^\S+: 听得到吗$/)
@@ -171,7 +171,7 @@ test('on a phone that lies, the form and the tools stand apart, and the start is
   await app.sees('请填写直播主题！')
 })
 
-test('leaving ends camera, socket and live, also while the start is under way', async ({ app }) => {
+test('a live ends only when its anchor says so, or leaves while it starts', async ({ app }) => {
   await apply(app, '沈青')
   const sockets = await watchSockets(app)
   const devicesOn = await watchDevices(app.page)
@@ -182,7 +182,15 @@ test('leaving ends camera, socket and live, also while the start is under way', 
   await sockets.areOpen(1)
   expect(await devicesOn()).toBe(2)
   await app.back()
+  await app.sees('确定要结束此场直播吗？')
+  await app.back()
+  await app.seesNo('确定要结束此场直播吗？')
+  await sockets.areOpen(1)
+  await app.back()
+  await app.tap('结束直播')
   await sockets.areOpen(0)
+  await app.back()
+  await app.isOn(`${live}/my`)
   await expect.poll(devicesOn).toBe(0)
   const room_id = roomOf(sockets.addresses[0])
   await app.hasSent('live/end', { room_id })

@@ -81,6 +81,16 @@ test('what an expired session could not load says so, and loads after one sign-i
   await app.isOn('/pages/home/index')
 })
 
+test('who steps back from an expired session\'s sign-in sees what a guest does', async ({ app }) => {
+  await app.open('/pages/home/index', { stored: { token: 'expired' } })
+  await app.isOn(signIn)
+  await app.back()
+  await app.isOn('/pages/home/index')
+  await app.sees('商号联盟')
+  await app.sees('登录 / 注册')
+  await app.seesNo('登录失效')
+})
+
 test('after a first sign-in no screen beneath shows the guest, and what a guest has typed stays', async ({ app }) => {
   await app.call('shared/group/api.php?s=personal/save', { nickname: '林晓', gender: 2 })
   await app.open('/pages/alliance/user/company/index')

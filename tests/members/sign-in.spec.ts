@@ -194,6 +194,7 @@ test('a refused code and a lost network leave the form as it was', async ({ app 
   release()
   await expect(app.find('立即登录')).toHaveAttribute('aria-busy', 'false')
   expect(app.sent('user/login'), 'one tap until the answer').toHaveLength(1)
+  await app.sees('获取验证码') // the first may be used up
   mend()
 
   await app.tap('《用户协议》')

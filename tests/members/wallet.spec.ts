@@ -146,7 +146,7 @@ for (const screen of ['balance/bill', 'cashback']) {
   })
 }
 
-test('after a withdrawal without a reply the balance comes anew before another, to the card that was picked', async ({ app }) => {
+test('after a withdrawal without a reply the records open, and another goes out only on the member\'s word', async ({ app }) => {
   const [start, create] = ['wallet/cash/CreateInit', 'wallet/cash/Create']
   await earnOneYuan(app)
   for (const [bank_name, account_sn] of [['招商银行', '6225880200001111'], ['中国银行', '6216610200002222']]) {
@@ -166,15 +166,19 @@ test('after a withdrawal without a reply the balance comes anew before another, 
   await app.type('提现金额', '1')
   await app.drop(create, { once: true })
   const loads = app.sent(start).length
-  const release = await app.hold(start)
   await app.tap('提交')
   await app.sees('结果未知，请先查看记录')
-  await expect.poll(() => app.sent(start).length).toBe(loads + 1)
-  await app.find('提交').dispatchEvent('click')
-  release()
-  await app.quiet()
+  await app.isOn(`${user}/withdrawrecord`)
+  await app.back()
+  await expect.poll(() => app.sent(start).length).toBeGreaterThan(loads)
+  await app.tap('提交')
+  await app.sees('上一次可能已经成功，仍要再次提交吗？')
+  await app.tap('查看记录')
+  await app.isOn(`${user}/withdrawrecord`)
+  await app.back()
   expect(app.sent(create)).toHaveLength(1)
   await app.tap('提交')
+  await app.tap('再次提交')
   await app.sees('请先完成身份验证')
   const { data } = await app.call<{ data: { id: number, card_text: string }[] }>(`${service}userbankaccount/mylist`)
   const picked = data.find(({ card_text }) => card_text.includes('1111'))!

@@ -90,6 +90,12 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   await choose(app, '经验要求', '1年')
   await choose(app, '最低学历')
   await choose(app, '薪资范围', '3')
+  // What has been filled in stays, also of a step that was left.
+  await app.back()
+  await app.page.reload()
+  await expect(app.page.getByLabel('职位描述')).toHaveValue('写服务\n做评审')
+  await app.tap('下一步')
+  await expect(row(app, '薪资范围')).toContainText('3-8K')
   await app.tap('发布')
   await app.sees('请填写工作地址')
   await row(app, '工作地址').click()
@@ -107,7 +113,10 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   await app.drop('shop/goods/save', { once: true })
   await app.tap('发布')
   await app.sees('结果未知，请先查看记录')
+  await app.isOn(`${own}/jobs/jobmanage`)
+  await app.back()
   await app.tap('发布')
+  await app.tap('再次提交')
   await app.sees('发布成功')
   await app.tap('发布')
   // An early step back doesn't bring the first step up again, as if nothing had been posted.
@@ -157,6 +166,27 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   await app.tap('确定')
   await app.sees('删除成功')
   await expect(app.page.getByRole('radio')).toHaveText([/朝阳门内大街/])
+})
+
+test('a new employer is led to the company card before she fills in a job, and comes back from it', async ({ app }) => {
+  await app.call(`${service}personal/identitysave`, { identity: 2 })
+  await app.open(`${own}/index`, { member: true })
+  await app.tap('发布职位')
+  await app.isOn(`${own}/company/createCard`)
+  await expect(app.page.locator('.toast')).toHaveText('请先创建企业名片')
+  await app.type('姓名', '方晴')
+  await app.type('我的公司', `公司${app.phone}`)
+  await app.type('我的职务', '合伙人')
+  await app.type('电话号码', app.phone)
+  await app.pick('营业执照')
+  await expect(row(app, '营业执照').locator('img')).toHaveAttribute('src', /\/files\//)
+  await app.tap('完成')
+  await app.isOn(`${own}/jobs/publishRecruit`)
+
+  await app.back()
+  await app.tap('公司主页')
+  await app.tap('基本信息')
+  await app.sees('公司简称')
 })
 
 test('a company gets its profile, and a video that shows its progress', async ({ app }) => {

@@ -43,9 +43,12 @@ test('the wizard makes one resume, over a restart, and employers find it', async
   await turnTo(app, '1996年', '05月')
   await goOnTo(app, 'createvitaidentity')
   await secondTapOn(app.find('下一步'))
+  await isRefused(app, '下一步', '请选择身份')
+  await app.tap('职场人')
   await app.tap('在职-月内到岗')
   await goOnTo(app, 'firstwork')
-  await app.tap(/^\d{4}年\d\d月$/)
+  await isRefused(app, '下一步', '请选择首次参加工作的时间')
+  await app.tap('请选择')
   await turnTo(app, '2018年', '07月')
   await goOnTo(app, 'nowWork')
 
@@ -62,10 +65,25 @@ test('the wizard makes one resume, over a restart, and employers find it', async
 
   await app.page.reload()
   await app.sees(/在什么时候入职.*云栖智能/)
+  await app.tap('请选择')
+  await turnTo(app, '2020年', '03月')
   await goOnTo(app, 'workDetail')
   await app.tap('换一个')
   await app.sees('Go工程师')
   await app.type('请输入内容', '订单系统')
+
+  // Back to the name, and on: each step still has its answers, also what was only typed.
+  const steps = ['createvita', 'createvitaidentity', 'firstwork', 'nowWork', 'nowCompany', 'entryTime', 'workDetail']
+  for (const step of steps.slice(0, -1).reverse()) {
+    await app.back()
+    await app.isOn(`${wizard}/${step}`)
+  }
+  await expect(app.page.getByPlaceholder('请输入姓名')).toHaveValue(name)
+  await expect(row(app, '女')).toHaveAttribute('aria-pressed', 'true')
+  for (const step of steps.slice(1, 4)) await goOnTo(app, step)
+  await expect(row(app, 'Java工程师')).toHaveAttribute('aria-pressed', 'true')
+  for (const step of steps.slice(4)) await goOnTo(app, step)
+  await expect(app.page.getByPlaceholder('请输入内容')).toHaveValue('订单系统')
   await goOnTo(app, 'chooseskill')
   for (const skill of ['Redis', 'Spring', 'MySQL', 'Linux', '英语']) await app.tap(skill)
   await isRefused(app, '微服务', '最多选取5个')
@@ -74,10 +92,9 @@ test('the wizard makes one resume, over a restart, and employers find it', async
   await goOnTo(app, 'education')
   await app.tap('本科')
   await goOnTo(app, 'studyTime')
-  // Before the entry year that the step starts with, which has to follow.
   await app.tap('毕业年份')
   await turnTo(app, '2018')
-  await expect(row(app, '入学年份')).toContainText('2018年')
+  await isRefused(app, '下一步', '请选择入学年份')
   await app.tap('入学年份')
   await expect(wheel(app).locator('li').last()).toHaveText('2018')
   await turnTo(app, '2014')
@@ -120,6 +137,7 @@ test('the wizard makes one resume, over a restart, and employers find it', async
     identity_job: 1,
     job_status: 2,
     work_time: '2018-07',
+    job_time: '2020-03',
     cate_name: 'Java工程师',
     job_memo: '订单系统',
     hot_skill: 'Redis|Spring|Linux|英语',

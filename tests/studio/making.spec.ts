@@ -53,7 +53,7 @@ test('a script with a pause is synthesised, its cost shown and booked', async ({
     const area = page.getByPlaceholder('输入文案...')
     await expect(area).not.toBeEmpty()
     await area.fill(speech)
-    await app.sees('40/700')
+    await app.sees('40/1500')
     await area.evaluate((field: HTMLTextAreaElement) => field.setSelectionRange(2, 2))
     await app.tap('停顿')
     await app.tap('中停顿（0.3s）')
@@ -81,6 +81,22 @@ test('a script with a pause is synthesised, its cost shown and booked', async ({
   await app.tap('确定')
   await app.isOn(studio('index'))
   expect(app.sent('digitai/createset')).toMatchObject([{ digit_video_id: app.sent('digitai/create')[1]!.digit_video_id }])
+})
+
+test('a script of 1,500 letters goes out whole, and what a longer one loses is told', async ({ app, page }) => {
+  await app.open(studio('synthesisdigitvideo'), { member: true })
+  await app.tap('点击编辑')
+  await app.type('文案', '')
+  await page.keyboard.insertText('字'.repeat(1501))
+  await app.sees('最多1500字，多出的没有填入')
+  await app.tap('完成')
+  await app.tap('生成视频')
+  await app.hasSent('digitai/createcost', { txt: '字'.repeat(1500) })
+
+  // She has left without a video.
+  await app.open(studio('synthesisdigitvideo'))
+  await app.tap('继续填写')
+  await expect(button(app, /点击编辑/)).toContainText('字'.repeat(1500))
 })
 
 test('a script is drawn, or transcribed from a video or a recording', async ({ app, page }) => {
@@ -242,12 +258,34 @@ test('pictures are generated with references, and a video until the points run o
   const img = [expect.stringMatching(/\.png$/), expect.stringMatching(/\.jpe?g$/)]
   await app.hasSent('digitai/virtualprice', { content: '雨后的茶园', img, type: 'img' })
   await app.tap('取消')
-  await app.tap('立即生成')
+  await test.step('the price belongs to what was asked for', async () => {
+    const tell = await app.hold('digitai/virtualprice', { once: true })
+    await app.tap('立即生成')
+    await expect(page.locator('.resting')).toBeVisible()
+    await page.getByRole('textbox').click({ force: true })
+    await page.keyboard.type('，夜')
+    await tell()
+    await app.sees('预计消耗8算力')
+  })
   await app.find('确认生成').dblclick()
   await app.sees('正在生成中...')
   await app.isOn(studio('imagegenerationlist'))
   expect(app.sent('digitai/virtualimg')).toMatchObject([{ content: '雨后的茶园', img, ratio: '16:9', style: '' }])
   expect(await balance(app)).toBe(192)
+  await app.back()
+  await expect(page.getByRole('textbox')).toHaveValue('雨后的茶园')
+  await app.sees('2/10')
+
+  await test.step('who leaves meanwhile hears that it is done', async () => {
+    const end = await app.hold('digitai/virtualimg', { once: true })
+    await app.tap('立即生成')
+    await app.tap('确认生成')
+    await app.sees('正在生成中...')
+    await app.back()
+    await app.isOn('/pages/home/index')
+    await end()
+    await app.sees('图像已生成')
+  })
 
   const { data_list: [work] } = await ask<{ data_list: { id: number }[] }>(app, 'digitai/virtuallist')
   await app.open(studio(`imagegenerate?type=videogenerate&listid=${work!.id}&imgid=2`))
@@ -263,7 +301,7 @@ test('pictures are generated with references, and a video until the points run o
   await app.hasSent('digitai/virtualvideo', { img: [expect.stringContaining(`${work!.id}-2`)], ratio: '16:9', duration: 10 })
   await app.seesNo('正在生成中...')
   await expect(page.getByRole('textbox')).toHaveValue('雨后的茶园')
-  expect(await balance(app)).toBe(32)
+  expect(await balance(app)).toBe(24)
 
   await button(app, /删除/).click()
   await app.tap('立即生成')

@@ -103,7 +103,7 @@ test('a voice is recorded, cloned and chosen, and given up only on the member\'s
   await app.open(studio('AItrain'), { member: true })
   await app.tap('录制声音')
 
-  await test.step('where no clone is made, the road leads back to its beginning', async () => {
+  await test.step('with too few points the recorded voice stays, also for who recharges first', async () => {
     await app.tap('点击录制')
     await app.isOn(studio('transcribeaudio'))
     await record(app)
@@ -113,11 +113,23 @@ test('a voice is recorded, cloned and chosen, and given up only on the member\'s
     await app.refuse('digitai/voiceclonetrain', { message: '算力不足，请先充值', once: true })
     await clone(app, '克隆声音', '朗读')
     await app.sees('算力不足，请先充值')
+    await app.isOn(studio('trialtranscribe'))
+    await app.open(studio('index'))
+    await app.tap('定制数字人')
+    await app.tap('继续制作')
+    await app.tap('录制声音')
+    await app.tap('点击录制')
+    await app.tap('确认已上传的声音')
+    await app.tap('确定')
+  })
+
+  await test.step('where no clone is made, the road leads back to its beginning', async () => {
+    await clone(app, '克隆声音', '失败')
+    await app.sees('声音不够清晰，未能克隆')
     await app.isOn(studio('AItrain'))
     await app.quiet()
   })
 
-  await app.tap('录制声音')
   await app.tap('点击录制')
   await app.isOn(studio('transcribeaudio'))
   await record(app)
@@ -229,6 +241,7 @@ test('a training whose reply was lost is asked for once, and is in the way of no
 
   await begin()
   await app.tap('开始训练')
+  await app.tap('再次提交')
   await app.isOn(studio('synthesisdigitvideo'))
   expect(app.sent('digitai/videotrain')).toHaveLength(1)
 
@@ -240,6 +253,41 @@ test('a training whose reply was lost is asked for once, and is in the way of no
   await app.sees('上传视频')
   await app.hasSent('digitai/createmain', { vvid: '' })
   await expect(button(app, '开始训练')).toBeDisabled()
+})
+
+test('a digital human restored meanwhile doesn\'t pass for a training that never began', async ({ app }) => {
+  const ask = <Data>(path: string, fields = {}) => app.call<Data>(`aivideo/api.php?s=${path}`, fields)
+  await ask('sandbox/furnish')
+  await app.open(studio('AItrain'), { member: true, stored: { tab_vvid: 'sample' } })
+  await app.drop('digitai/videotrain', { once: true })
+  await app.tap('开始训练')
+  await app.isOn(studio('recharge_detailspage'))
+  const { datas: [deleted] } = await ask<{ datas: { id: number }[] }>('digitai/videorecycle')
+  await ask('digitai/videoupdate', { video_id: deleted!.id, del: 0 })
+  await app.back()
+  await app.tap('开始训练')
+  await app.tap('再次提交')
+  await app.isOn(studio('synthesisdigitvideo'))
+  expect(app.sent('digitai/videotrain')).toHaveLength(2)
+})
+
+test('a voice that comes late leaves the tab that she has tapped', async ({ app, page }) => {
+  await app.call('aivideo/api.php?s=sandbox/furnish')
+  await app.open(studio('AItrain'), { member: true })
+  await app.tap('录制声音')
+  await app.tap('我的声音')
+  await app.isOn(studio('mysound'))
+  const vvid = await app.stored('vvid')
+  const { datas: [voice] } = await app.call<{ datas: { id: number }[] }>('aivideo/api.php?s=digitai/voiceclonelist')
+  await app.call('aivideo/api.php?s=digitai/voicecloneuse', { vvid, voice_id: voice!.id })
+  const release = await app.hold('digitai/createmain', { once: true })
+  await app.back()
+  await app.tap('提取声音')
+  await release()
+  await app.quiet()
+  await expect(page.getByRole('tab', { name: '提取声音' })).toHaveAttribute('aria-selected', 'true')
+  await app.tap('录制声音')
+  await app.sees('点击试听')
 })
 
 test('what is uploaded waits for the member after a step back, also when the phone has ended the app', async ({ app }) => {
@@ -265,7 +313,7 @@ test('what is uploaded waits for the member after a step back, also when the pho
   await app.pick('请上传训练视频', 'speech.mp4')
   await app.isOn(studio('extract_trialtranscribe'))
   await app.back()
-  await app.tap('确认已上传的视频')
+  await app.tap('确认已上传的声音')
   await clone(app, '提交声音', '我的声音')
   await app.tap('选用声音')
   await app.sees('点击试听')

@@ -182,6 +182,29 @@ test('a comment whose reply was lost is sent once; what is half written outlasts
   expect(app.sent('video/comment')).toHaveLength(2)
 })
 
+test('a comment leaves its field free while it is on its way, and comes back when it is refused', async ({ app, page }) => {
+  await publishWorks(app, '海边')
+  await app.open(feed, { member: true })
+  await action(app, '评论').click()
+  const field = page.getByLabel('写评论')
+  async function send(text: string) {
+    const release = await app.hold('video/comment', { once: true })
+    await field.fill(text)
+    await field.press('Enter')
+    await expect(field).toHaveValue('')
+    return release
+  }
+  let release = await send('第一句')
+  await field.fill('第二句')
+  release()
+  await expect(page.locator('.rows > .comment')).toHaveText([/第一句/])
+  await expect(field).toHaveValue('第二句')
+  await app.refuse('video/comment', { once: true })
+  release = await send('第二句')
+  release()
+  await expect(field).toHaveValue('第二句')
+})
+
 test('an answer keeps its place while the member looks at the comment again', async ({ app, page }) => {
   const [vid] = await publishWorks(app, '海边')
   await app.call(video('comment'), { vid, content: '[{"type":"text","conten":"几点开门"}]' })

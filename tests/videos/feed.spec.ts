@@ -22,6 +22,18 @@ test('swiping through two pages plays one video at a time, and a failed page can
   await expect(page.locator('video')).toHaveCount(3)
 })
 
+test('a tap soon after a flick is heard', async ({ app, page }) => {
+  await app.open(feed)
+  await playsPost(app, 101)
+  const { x, y } = (await action(app, '静音').boundingBox())!
+  for (const muted of [true, false, true, false, true, false]) {
+    await swipe(app, 'up')
+    await page.waitForTimeout(400)
+    await page.touchscreen.tap(x + 10, y + 10)
+    await expect(action(app, '静音')).toHaveAttribute('aria-pressed', String(muted))
+  }
+})
+
 test('a feed that could not start does so when the network is back', async ({ app, page }) => {
   const mend = await app.drop('video/main')
   await app.open(`${feed}?tid=104`)

@@ -46,7 +46,8 @@ export function useDeliveries<Message extends { msg_id: Id }>(sent: Deliveries<M
   function look() {
     const due = Date.now() - patience
     const lost = [...sent].filter(([, { since, failure }]) => since && since <= due && !failure)
-    for (const [id, delivery] of lost) sent.set(id, { ...delivery, failure: '未送达' })
+    // Without a history to ask, the others may have read it all the same.
+    for (const [id, delivery] of lost) sent.set(id, { ...delivery, failure: check ? '未送达' : '可能未送达' })
     if (lost.length) renew()
     if ([...sent.values()].some(({ since }) => since)) void check?.(false)
     watchOver()

@@ -3,7 +3,7 @@ import { computed, nextTick, ref, shallowReactive } from 'vue'
 import type { Flag, Id } from '@/api/service'
 import { reasonOf } from '@/composables/record'
 import type { KeptPlace } from '@/platform/kept-place'
-import { onReload, onShow } from '@/platform/screens'
+import { onReload, onShow, topScreen, useScreen } from '@/platform/screens'
 import type { Outbox } from './outbox'
 import { type Message, useTranscript } from './transcript'
 
@@ -13,7 +13,7 @@ export interface HistoryPage {
   end_id?: Id
   is_show_nickname?: Flag | boolean
   /** Oldest first. */
-  data_list?: Message[]
+  data_list?: Message[] | null
 }
 
 export type Side = 'older' | 'newer'
@@ -29,6 +29,7 @@ interface Service {
 }
 
 export function useHistory({ place, sent, ask, msg_id }: Service) {
+  const screen = useScreen()
   const transcript = useTranscript(sent)
   const cursors = shallowReactive<Pick<HistoryPage, 'start_id' | 'end_id'>>({})
   const showsNames = ref(false)
@@ -67,19 +68,19 @@ export function useHistory({ place, sent, ask, msg_id }: Service) {
     if (number === requests) asked.value = undefined
   }
 
-  async function takeLatest(isFirst: boolean, { data_list = [], start_id, end_id }: HistoryPage, covered: string[]) {
+  async function takeLatest(isFirst: boolean, { data_list, start_id, end_id }: HistoryPage, covered: string[]) {
     due = 'latest'
     isLoaded.value = true
     if (isFirst) transcript.dropPages()
-    if (transcript.addLatest(data_list, covered)) return
+    if (transcript.addLatest(data_list ?? [], covered)) return
     Object.assign(cursors, { start_id, end_id })
     await nextTick()
     if (!(isFirst && msg_id && place.show(`item${msg_id}`))) place.follow()
   }
 
-  function takeMore(side: Side, { data_list = [], start_id, end_id }: HistoryPage) {
+  function takeMore(side: Side, { data_list, start_id, end_id }: HistoryPage) {
     if (side === 'newer') place.hold()
-    const isNew = transcript.addPage(data_list, side === 'older' ? 'above' : 'below')
+    const isNew = transcript.addPage(data_list ?? [], side === 'older' ? 'above' : 'below')
     if (isNew) Object.assign(cursors, { start_id, end_id })
     // Its end of the list would stay in sight, and ask without end.
     else cursors[side === 'older' ? 'start_id' : 'end_id'] = 'max'
@@ -90,6 +91,8 @@ export function useHistory({ place, sent, ask, msg_id }: Service) {
    * pages remain they will bring it, unless the member `leaves` the old ones for the end. False where it has failed.
    */
   async function refresh(leaves = false) {
+    // Covered, perhaps by the sign-in, a chat waits for her return, which brings it anew.
+    if (topScreen.value !== screen) return false
     if (leaves && hasNewer()) await load('latest')
     else await (refreshing ??= catchUp())
     return !failures.latest
@@ -134,12 +137,8 @@ export function useHistory({ place, sent, ask, msg_id }: Service) {
       place.follow()
       return refresh(true)
     },
-    async add(message: Message) {
-      transcript.addLive(message)
-      if (hasNewer()) return
-      await nextTick()
-      place.follow()
-    },
+    /** Who reads further up keeps her place. */
+    add: transcript.addLive,
   }
 }
 

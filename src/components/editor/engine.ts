@@ -1,6 +1,6 @@
 /** The editing engine with this app's formats. Loaded when the first editor is shown. */
 import { BlockEmbed } from 'quill/blots/block'
-import Quill, { Delta, Parchment } from 'quill/core'
+import Quill, { Parchment } from 'quill/core'
 import 'quill/dist/quill.core.css'
 import Blockquote from 'quill/formats/blockquote'
 import Bold from 'quill/formats/bold'
@@ -15,11 +15,11 @@ import Script from 'quill/formats/script'
 import Strike from 'quill/formats/strike'
 import Underline from 'quill/formats/underline'
 import { KeptPiece } from './kept'
-import { isBlock, stepsOf } from './look'
-import { Reader, show } from './reading'
+import { tab } from './look'
+import { insert, Reader, show } from './reading'
 import { htmlOf } from './writing'
 
-export { show, unfold } from './reading'
+export { insert, show, unfold } from './reading'
 
 const { Scope, StyleAttributor } = Parchment
 const block = { scope: Scope.BLOCK }
@@ -90,28 +90,22 @@ Quill.register(Object.fromEntries([
   ['modules/clipboard', Reader],
 ]), true)
 
-/** Reads the indentation, which the engine keeps in a class, and takes back the tab that it puts for a first line's. */
-function readIndents(node: Node, delta: Delta) {
-  const { paddingLeft, textIndent } = (node as HTMLElement).style
-  const text = parseFloat(textIndent) > 0 ? delta.slice(1) : delta
-  const indent = isBlock(node) && stepsOf(paddingLeft) || undefined
-  return text.compose(new Delta().retain(text.length(), { indent }))
-}
-
 interface Editing {
   html: string
   onInput: (html: string) => void
   onStatusChange: (formats: Record<string, unknown>) => void
   /** Takes pictures that the member pastes. */
   onPictures: (files: File[]) => void
+  onLostPictures: () => void
 }
 
-export function startEditor(area: HTMLElement, { html, onInput, onStatusChange, onPictures }: Editing) {
+export function startEditor(area: HTMLElement, { html, onInput, onStatusChange, onPictures, onLostPictures }: Editing) {
   const placeholder = '开始输入...'
   const quill = new Quill(area, {
     placeholder,
     modules: {
-      clipboard: { matchers: [['[style]', readIndents]] },
+      clipboard: { onLostPictures },
+      keyboard: { bindings: { tab: { key: 'Tab', handler: () => insert(quill, [{ insert: tab }]) } } },
       uploader: { handler: (_: unknown, files: File[]) => onPictures(files) },
     },
   })
@@ -121,7 +115,6 @@ export function startEditor(area: HTMLElement, { html, onInput, onStatusChange, 
   if (html) show(quill, html)
 
   function tellFormats() {
-    // Asked first: this runs for each piece of a long text that is read in.
     const range = quill.hasFocus() && quill.selection.getRange()[0]
     onStatusChange(range ? quill.getFormat(range) : {})
   }

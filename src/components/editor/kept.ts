@@ -20,6 +20,5 @@ export class KeptPiece extends BlockEmbed {
     return node
   }
 
-  /** One that isn't in the text yet has been pasted: from anywhere. */
-  static override value = (node: Element) => records.get(node) ?? cleanHtml(node.innerHTML)
+  static override value = (node: Element) => records.get(node)!
 }

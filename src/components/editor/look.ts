@@ -6,6 +6,9 @@ const step = 2
 export const stepsOf = (width: string) => parseFloat(/^([\d.]+)em$/.exec(width)?.[1] ?? '0') / step
 export const widthOf = (steps: number) => `${steps * step}em`
 
+/** As wide as a tab, which no page shows. */
+export const tab = '\u2003'
+
 const fontSizes = ['x-small', 'small', 'medium', 'large', 'x-large', 'xx-large', 'xxx-large']
 
 /** Older and rarer elements, and how the editor says the same. */
@@ -29,7 +32,7 @@ const inline = `
   u video
 `.trim().split(/\s+/)
 export const isBlock = (node: Node) => node instanceof Element && !inline.includes(node.localName)
-const holdsBlocks = (node: Node) => isBlock(node) || node instanceof Element && [...node.querySelectorAll('*')].some(isBlock)
+export const holdsBlocks = (node: Node) => isBlock(node) || node instanceof Element && [...node.querySelectorAll('*')].some(isBlock)
 
 const shells = 'article, aside, div, figure, footer, header, main, section'
 const lines = 'h1, h2, h3, h4, h5, h6, p, blockquote:not(:has(p, div))'
@@ -78,8 +81,35 @@ function partLines(body: HTMLElement) {
   }
 }
 
+/** A page shows several spaces as one, a tab too, and none at the edge of a line. */
+export function keepSpaces(node: Node) {
+  if (node.nodeType !== Node.TEXT_NODE) return node.childNodes.forEach(keepSpaces)
+  const edges = [!node.previousSibling && '^ ', !node.nextSibling && ' $', ' (?= )'].filter(Boolean).join('|')
+  node.nodeValue = node.nodeValue!.replaceAll('\t', tab).replace(new RegExp(edges, 'g'), '\u00a0')
+}
+
+/** Where a text's own line breaks and spaces count, says them as a page does. */
+function breakLines(body: HTMLElement) {
+  for (const element of body.querySelectorAll<HTMLElement>('[style*="white-space: pre"], [style*="white-space:pre"]')) {
+    element.style.whiteSpace = ''
+    const texts = body.ownerDocument.createTreeWalker(element, NodeFilter.SHOW_TEXT)
+    while (texts.nextNode()) {
+      const text = texts.currentNode as Text
+      if (/^\s*\n\s*$/.test(text.data)) continue
+      keepSpaces(text)
+      const end = text.data.indexOf('\n')
+      if (end < 0) continue
+      text.splitText(end).deleteData(0, 1)
+      text.after(body.ownerDocument.createElement('br'))
+    }
+  }
+}
+
+const saysOuter = /^(inherit|initial|unset)$/
+
 /** Says a text in the way that the editor understands, as far as it can be said so. */
 export function spellOut(body: HTMLElement) {
+  breakLines(body)
   for (const old of body.querySelectorAll<HTMLElement>(Object.keys(spelled).join())) {
     const [name, style = {}] = spelled[old.localName]!(old)
     const now = old.ownerDocument.createElement(name)
@@ -99,7 +129,7 @@ export function spellOut(body: HTMLElement) {
     if (align && !style.textAlign) style.textAlign = align
     if (direction) style.direction = direction
     const decoration = style.textDecorationLine
-    const single = [...style].filter(name => !name.startsWith('text-decoration') && style.getPropertyValue(name) !== 'initial')
+    const single = [...style].filter(name => !name.startsWith('text-decoration') && !saysOuter.test(style.getPropertyValue(name)))
       .map(name => `${name}: ${name === 'font-weight' && Number(style.fontWeight) >= 600 ? 'bold' : style.getPropertyValue(name)}`)
     if (decoration) single.push(`text-decoration: ${decoration}`)
     // One by one: the engine knows "background-color", but not "background".
@@ -120,11 +150,14 @@ const tagLooks: Record<string, Look> = {
   u: { under: 1 },
 }
 const sayNothing = /^(box-sizing|word-break|word-wrap|overflow-wrap|max-width|min-height|clear|border-image.*|.*-color-none)$/
-const nothing = /^(|initial|normal|none|auto|medium|start|baseline|visible|currentcolor|collapse|wrap|400|500|0(px|em|rem|pt|cm|%)?)$/i
+/** What a style says where it changes nothing. */
+export const nothing = /^(|initial|normal|none|auto|outside|medium|start|baseline|visible|currentcolor|collapse|wrap|400|500|0(px|em|rem|pt|cm|%)?)$/i
 /** Where "none" isn't what stands there by itself. */
 const tells = /^(margin-top|margin-bottom|list-style-type)$/
+/** What a list has before its items where nothing else is said. */
+const usualMark = ({ list, depth }: Look) => list === 'ol' ? 'decimal' : ['disc', 'circle', 'square'][Number(depth) - 1] ?? 'square'
 /** Texts that were copied from a web page have a white ground everywhere. */
-const noGround = /^(transparent|white|#fff(fff)?|rgba?\(255, 255, 255.*\)|rgba\(.*, 0\))$/
+export const noGround = /^(transparent|white|#fff(fff)?|rgba?\(255, 255, 255.*\)|rgba\(.*, 0\))$/
 const isRelative = /(\dem|%|smaller|larger)$/
 
 function lookIn(outer: Look, element: HTMLElement) {
@@ -140,12 +173,15 @@ function lookIn(outer: Look, element: HTMLElement) {
   add('depth', Number(/ql-indent-(\d)/.exec(element.className)?.[1] ?? 0))
 
   for (const { name: key, value } of element.attributes) {
-    if (!/^(class|id|style|rel|target|data-.*)$/.test(key)) look[`${name} ${key}`] = value
+    if (!/^(class|id|style|rel|target|data-.*)$/.test(key) && value !== 'ltr') look[`${name} ${key}`] = value
   }
   for (const key of style) {
     const value = style.getPropertyValue(key)
-    if (/^(inherit|unset)$/.test(value) || sayNothing.test(key)) continue
-    if (key === 'padding-left' && stepsOf(value)) add('depth', stepsOf(value))
+    if (saysOuter.test(value) || sayNothing.test(key)) continue
+    // Only lines stand above one another.
+    if (/^margin-(top|bottom)$/.test(key) && !isBlock(element)) continue
+    if (key === 'list-style-type' && value === usualMark(look)) delete look[key]
+    else if (key === 'padding-left' && stepsOf(value)) add('depth', stepsOf(value))
     else if (key === 'text-decoration-line') Object.assign(look, /under/.test(value) && tagLooks.u, /through/.test(value) && tagLooks.s)
     else if (key.startsWith('text-decoration')) continue
     else if (key === 'font-size' && isRelative.test(value)) look[key] = `${outer[key] ?? ''} ${value}`.trim()
@@ -157,6 +193,9 @@ function lookIn(outer: Look, element: HTMLElement) {
 const said = (look: Look) => JSON.stringify(Object.entries(look)
   .filter(([key, value]) => (tells.test(key) || !nothing.test(String(value))) && !(/background-color$/.test(key) && noGround.test(String(value))))
   .sort(([one], [other]) => one < other ? -1 : 1))
+
+const withoutLetters = (look: Look) =>
+  Object.fromEntries(Object.entries(look).filter(([key]) => !/^(color|font-.*|letter-spacing)$/.test(key)))
 
 /** Seen without a letter: media, an empty line, a bar that its style draws. */
 const wordless = `audio, hr, img, video, :is(${lines}, :is(${shells})[style*=":"]):empty`
@@ -190,7 +229,7 @@ export function lookOf(html: string) {
     const isList = node.matches(':is(ol, ul):not(li *)')
     // Its numbers begin anew.
     if (isList && node.localName === ended) lead += '¶'
-    if (node.matches(wordless)) see('□', look)
+    if (node.matches(wordless)) see('□', withoutLetters(look))
     node.childNodes.forEach(child => read(child, look))
     if (isLine) lead ||= '\n'
     if (isList) ended = node.localName

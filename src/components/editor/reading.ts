@@ -1,8 +1,9 @@
 /** Reads HTML into the editor. What wouldn't come out again with the same look stays whole, as a kept piece. */
-import Quill, { Delta } from 'quill/core'
+import Quill, { Delta, type Range } from 'quill/core'
 import Clipboard from 'quill/modules/clipboard'
 import { cleanHtml, cleanRecord, isClean } from '@/utils/rich-text'
-import { isBlock, lookOf, spellOut } from './look'
+import { holdsBlocks, isBlock, lookOf, spellOut, stepsOf, tab } from './look'
+import { readPasted, takeOff } from './pasting'
 import { htmlOf } from './writing'
 
 /** Wide spaces, with which Chinese paragraphs begin. The engine takes them for others, and drops them. */
@@ -12,11 +13,28 @@ const moved = (letter: string, by: number) => String.fromCharCode(letter.charCod
 const hideSpace = (space: string) => space === '\u3000' ? '\ufddb' : moved(space, 0xfdd0 - 0x2000)
 const showSpace = (standIn: string) => standIn === '\ufddb' ? '\u3000' : moved(standIn, 0x2000 - 0xfdd0)
 
+/** Reads the indentation, which the engine keeps in a class, and takes back the tab that it puts for a first line's. */
+function readIndents(node: Node, delta: Delta) {
+  const { paddingLeft, textIndent } = (node as HTMLElement).style
+  const text = parseFloat(textIndent) > 0 ? delta.slice(1) : delta
+  const indent = isBlock(node) && stepsOf(paddingLeft) || undefined
+  return text.compose(new Delta().retain(text.length(), { indent }))
+}
+
+type Options = Clipboard['options'] & {
+  /** Some pictures of a pasted text lie where only its own program finds them. */
+  onLostPictures: () => void
+}
+
 export class Reader extends Clipboard {
+  declare options: Options
+
+  constructor(quill: Quill, options: Partial<Options>) {
+    super(quill, options)
+    this.addMatcher('[style]', readIndents)
+  }
+
   override normalizeHTML(page: Document) {
-    super.normalizeHTML(page)
-    // What is pasted comes as it was copied.
-    for (const script of page.querySelectorAll('noscript, script')) script.remove()
     spellOut(page.body)
     // The engine has grounds for letters only.
     for (const block of page.body.querySelectorAll<HTMLElement>('[style*=background]')) {
@@ -26,19 +44,41 @@ export class Reader extends Clipboard {
     while (texts.nextNode()) texts.currentNode.nodeValue = texts.currentNode.nodeValue!.replace(wideSpaces, hideSpace)
   }
 
-  /** What is pasted goes on in the line at the cursor, unless its own last line keeps a distance. */
-  override convert(content: { html?: string, text?: string }, formats?: Record<string, unknown>) {
-    const lines = super.convert(content, formats)
-    const isPasted = content.text !== undefined
-    return isPasted && lines.ops.at(-1)?.attributes?.marginBottom === '0px' ? lines.slice(0, lines.length() - 1) : lines
-  }
-
   override convertHTML(html: string) {
     return new Delta(super.convertHTML(html).ops.map(({ insert, attributes = {} }) => ({
       insert: typeof insert === 'string' ? insert.replace(standIns, showSpace) : insert,
       attributes: attributes.color === 'currentcolor' ? { ...attributes, color: undefined } : attributes,
     })))
   }
+
+  override onPaste(range: Range, { html, text = '' }: { html?: string, text?: string }) {
+    if (!html) return super.onPaste(range, { text: text.replaceAll('\t', tab) })
+    const pasted = readPasted(html)
+    const hasBlocks = [...parse(pasted.html).children].some(holdsBlocks)
+    insert(this.quill, inLine(hasBlocks ? read(pasted.html) : linesOf(this.quill, pasted.html)).ops)
+    if (pasted.lacksPictures) this.options.onLostPictures()
+  }
+}
+
+const endsLine = (ops: Delta['ops']) => /\n$/.test(String(ops.at(-1)?.insert))
+
+/** What is pasted goes on in the line at the cursor, unless its own last line has a look that would be lost. */
+function inLine(lines: Delta) {
+  const isPlain = Object.keys(lines.ops.at(-1)?.attributes ?? {}).every(name => name.startsWith('margin'))
+  return isPlain && endsLine(lines.ops) ? lines.slice(0, lines.length() - 1) : lines
+}
+
+/** Puts something in the place of the selection, with the cursor behind it. */
+export function insert(quill: Quill, ops: Delta['ops']) {
+  const { index, length } = quill.getSelection(true)
+  const rest = quill.getLength() - index - length
+  quill.deleteText(index, length, 'user')
+  // Above a table or a divider, the text can go on.
+  const start = index ? [{ retain: index }] : isWhole(ops[0]?.insert) ? [{ insert: '\n' }] : []
+  const takesLine = endsLine(ops) && quill.getLine(index)[0]?.length() === 1
+  quill.updateContents([...start, ...ops, ...takesLine ? [{ delete: 1 }] : []], 'user')
+  quill.setSelection(quill.getLength() - rest, 'user')
+  quill.scrollSelectionIntoView()
 }
 
 function htmlOfNodes(nodes: Node[]) {
@@ -64,6 +104,9 @@ function blocksOf(parent: Element) {
   return blocks.map(htmlOfNodes)
 }
 
+const hasOnePart = ({ childNodes }: Element) =>
+  [...childNodes].filter(node => node instanceof Element || node.nodeValue!.trim()).length === 1
+
 const parse = (html: string) => new DOMParser().parseFromString(html, 'text/html').body
 
 const kept = (html: string) => new Delta().insert({ kept: html })
@@ -71,7 +114,7 @@ const kept = (html: string) => new Delta().insert({ kept: html })
 /** Can't come back as text: nobody has to try. */
 const hasTable = (html: string) => html.includes('<table')
 
-const isWhole = (insert: unknown) => typeof insert === 'object' && ('kept' in insert! || 'divider' in insert!)
+const isWhole = (content: unknown) => typeof content === 'object' && ('kept' in content! || 'divider' in content!)
 
 /** Many calls of the engine's own "concat" would copy the text as many times. */
 const joined = (parts: Delta[]) => parts.flatMap(({ ops }) => ops).reduce((all, op) => all.push(op), new Delta())
@@ -81,8 +124,7 @@ const cut = '<!--cut-->'
 
 function linesOf(quill: Quill, html: string) {
   const lines = quill.clipboard.convert({ html: cleanHtml(html) })
-  const last = lines.ops.at(-1)?.insert
-  return isWhole(last) || /\n$/.test(String(last)) ? lines : lines.insert('\n')
+  return isWhole(lines.ops.at(-1)?.insert) || endsLine(lines.ops) ? lines : lines.insert('\n')
 }
 
 /** How each of them comes out again. */
@@ -107,7 +149,7 @@ const surrounding = 'article, center, div, main, section'
 function readInside(quill: Quill, html: string) {
   const around: Element[] = []
   let inner: Element = parse(html)
-  while (inner.childNodes.length === 1 && inner.firstElementChild?.matches(surrounding)) {
+  while (hasOnePart(inner) && inner.firstElementChild?.matches(surrounding)) {
     inner = inner.firstElementChild
     if (inner.attributes.length || inner.localName === 'center') around.unshift(inner.cloneNode() as Element)
   }
@@ -144,15 +186,28 @@ function withEdges({ ops }: Delta) {
   return [...isOpen() ? [line] : [], ...ops, ...isOpen(ops.at(-1), ops.at(-2)) ? [line] : []]
 }
 
+/** Reads on a desk of its own: what is tried there takes nothing from the text on the paper. */
+function read(html: string) {
+  const desk = new Quill(document.createElement('div'))
+  return joined(partLists(readParts(desk, [html])))
+}
+
 export function show(quill: Quill, html: string) {
-  quill.setContents(withEdges(joined(partLists(readParts(quill, [cleanRecord(html)])))), 'silent')
+  quill.setContents(withEdges(read(cleanRecord(html))), 'silent')
   quill.history.clear()
 }
 
 /** Turns a piece into text that can be edited. */
 export function unfold(quill: Quill, piece: Element) {
   const at = quill.getIndex(quill.scroll.find(piece)!)
-  const { ops } = linesOf(quill, piece.innerHTML)
+  const text = parse(piece.innerHTML)
+  for (const block of text.querySelectorAll<HTMLElement>('[bgcolor], [style*=background]')) {
+    if (!isBlock(block)) continue
+    block.removeAttribute('bgcolor')
+    block.style.background = ''
+  }
+  takeOff(text)
+  const { ops } = linesOf(quill, text.innerHTML)
   // A step of its own for "undo", however soon after the last letter.
   quill.history.cutoff()
   quill.updateContents([...at ? [{ retain: at }] : [], ...ops, { delete: 1 }], 'user')

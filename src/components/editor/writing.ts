@@ -1,7 +1,7 @@
 /** Writes the editor's content as HTML. */
 import type Quill from 'quill/core'
 import { KeptPiece } from './kept'
-import { widthOf } from './look'
+import { keepSpaces, widthOf } from './look'
 
 /** The content as any page can show it; the empty text for the empty document. */
 export function htmlOf({ root }: Quill) {
@@ -44,11 +44,4 @@ function nestList(flat: Element) {
     if (!item.dataset.list?.endsWith('checked')) item.removeAttribute('data-list')
   }
   flat.remove()
-}
-
-/** A page shows several spaces as one, and none at the edge of a line. */
-function keepSpaces(node: Node) {
-  if (node.nodeType !== Node.TEXT_NODE) return node.childNodes.forEach(keepSpaces)
-  const edges = [!node.previousSibling && '^ ', !node.nextSibling && ' $', ' (?= )'].filter(Boolean).join('|')
-  node.nodeValue = node.nodeValue!.replace(new RegExp(edges, 'g'), '\u00a0')
 }

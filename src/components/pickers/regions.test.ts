@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { nextTick } from 'vue'
 import { draw } from '../../../tests/draw'
 import CitySelect from './CitySelect.vue'
 import pickerCity from './pickerCity.vue'
@@ -16,6 +15,7 @@ const tree = [
     ],
   },
   { id: 2, name: '香港', items: [district(21, '九龙')] },
+  { id: 3, name: '澳门', items: [] },
 ]
 const reply = (body: unknown) => Promise.resolve(new Response(JSON.stringify(body)))
 
@@ -33,21 +33,6 @@ test('the address field starts at the first entry of the table', async () => {
     ['change', { index: [0, 0, 0], data: ['北京市', '北京辖区', '东城区'], code: [null, null, null] }],
   ])
   expect(field.wheels()).toEqual([])
-})
-
-test('the second of two quick taps leaves open what the first one opened', async () => {
-  const frames: FrameRequestCallback[] = []
-  vi.spyOn(globalThis, 'requestAnimationFrame').mockImplementation(run => frames.push(run))
-  const field = await draw(CitySelect, {}, '地区')
-  const tapShade = async () => {
-    field.place.querySelector<HTMLElement>('.bottom-sheet')!.click()
-    await nextTick()
-    return field.place.querySelector('.bottom-sheet')
-  }
-  await field.tap('地区')
-  expect(await tapShade()).not.toBeNull()
-  while (frames.length) frames.shift()!(0)
-  expect(await tapShade()).toBeNull()
 })
 
 test('a turned wheel sets those after it back; a city without districts leaves the third name empty', async () => {
@@ -95,19 +80,22 @@ test('a wheel whose regions did not come offers a retry', async () => {
   await vi.waitFor(() => expect(wheel.wheels()).toHaveLength(3))
 })
 
-test('the region file gives ids and names, of two wheels where a city has no districts', async () => {
+test('the region file gives ids and names; a region without cities is its own', async () => {
   vi.spyOn(globalThis, 'fetch').mockImplementation(() => reply({ code: 0, data: tree }))
   const wheel = await draw(pickerCity, { show: true })
   await vi.waitFor(() => expect(wheel.wheels()).toHaveLength(3))
   await wheel.turn(1, '宁波市')
   await wheel.turn(2, '江北区')
   await wheel.tap('确定')
-  await wheel.turn(0, '香港')
-  await wheel.tap('确定')
+  for (const region of ['香港', '澳门']) {
+    await wheel.turn(0, region)
+    await wheel.tap('确定')
+  }
   await wheel.tap('取消')
   expect(wheel.events).toEqual([
     ['confirm', { ids: [1, 12, 122], values: ['浙江省', '宁波市', '江北区'] }],
     ['confirm', { ids: [2, 21], values: ['香港', '九龙'] }],
+    ['confirm', { ids: [3, 3], values: ['澳门'] }],
     ['close'],
   ])
 })

@@ -18,7 +18,7 @@ export interface PointSeller {
 }
 
 /** What the member has chosen, and its purchase. Once a provider has answered, she chooses anew. */
-export function usePurchase({ buyAdd, orderPay }: PointSeller, balance: () => unknown) {
+export function usePurchase({ buyAdd, orderPay }: PointSeller, balance: () => unknown, records: string) {
   const chosen = reactive<{ goods?: Id, method?: Id }>({})
 
   const buy = useOrder(async () => {
@@ -33,7 +33,7 @@ export function usePurchase({ buyAdd, orderPay }: PointSeller, balance: () => un
     chosen.goods = chosen.method = undefined
     if (outcome === 'paid') await untilShown(() => balance() !== before)
     else void reloadScreens()
-  })
+  }, { records })
 
   return { chosen, buy }
 }

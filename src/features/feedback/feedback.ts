@@ -4,7 +4,7 @@ export interface Feedback {
   pictures: string[]
 }
 
-export const blankFeedback = (): Feedback => ({ content: '', pictures: ['', '', ''] })
+export const blankFeedback: Feedback = { content: '', pictures: ['', '', ''] }
 
 /** As the services take it: each picture keeps its place between the commas, and without any there is no `img`. */
 export const feedbackFields = ({ content, pictures }: Feedback) =>

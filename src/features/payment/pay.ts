@@ -1,6 +1,6 @@
 /** Hands an order that a service has made ready to the phone's payment provider. */
 import type { PayReply } from '@/api/payment'
-import { handOver, isOrderWanted } from '@/composables/order'
+import { atProvider, isOrderWanted } from '@/composables/order'
 import { toast } from '@/platform/feedback'
 import { type PaymentProvider, phone } from '@/platform/phone'
 
@@ -31,11 +31,10 @@ export async function canPay(word?: string) {
 async function ask(provider: PaymentProvider | undefined, order: unknown): Promise<PayOutcome> {
   if (!provider || !(await offeredProviders()).includes(provider)) return 'unavailable'
   if (!isOrderWanted()) return 'left'
-  handOver()
-  return phone.pay(provider, order).then(() => 'paid', () => 'failed')
+  return atProvider(phone.pay(provider, order).then(() => 'paid', () => 'failed'))
 }
 
-/** Pays through the provider that the service's word names, with the order as it came. Never rejects. */
+/** Pays through the provider that the service's word names, with the order as it came. Fails only after its silence. */
 export async function payWith(word: string | undefined, order: unknown, texts: PayTexts) {
   const outcome = await ask(providers.get(word), order)
   toast(texts[outcome])

@@ -49,8 +49,8 @@ const phoneKeys: Key[] = [
   'verificationCodeTime',
 ]
 
-/** Also what is written in the chats and hasn't arrived. */
-const draftKeys = () => [...storedKeys('draft_'), ...storedKeys('unsent_')]
+/** Also what is written in chats and forms and hasn't arrived. */
+const draftKeys = () => [...storedKeys('draft_'), ...storedKeys('unsent_'), ...storedKeys('written_')]
 
 /** For an account that is closed for good. */
 export const discardDrafts = () => draftKeys().forEach(forget)

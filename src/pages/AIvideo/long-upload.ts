@@ -47,7 +47,7 @@ export function useLongUpload<Stored>(
     }
     unfinished.value = undefined
     if (ending) finish(ending)
-  })
+  }, { isRepeatable: true })
 
   /** She has stepped back, and is asked whether the upload may end. */
   const wantsToLeave = ref(false)

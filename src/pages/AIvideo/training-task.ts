@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import { digitaicreatemain, digitaivideolist, digitaivideotrain, endTask, leaveTask, setTask, taskId, type TrainingTask } from '@/api/aivideo'
+import { digitaicreatemain, digitaivideolist, digitaivideorecycle, digitaivideotrain, endTask, leaveTask, setTask, taskId, type TrainingTask } from '@/api/aivideo'
 import type { Id } from '@/api/service'
 import { useRecord } from '@/composables/record'
 import { Failure } from '@/platform/failures'
@@ -10,7 +10,7 @@ import { forget, store, stored } from '@/platform/storage'
 
 declare module '@/platform/storage' {
   interface StoredValues {
-    /** A training that was asked for without a reply, and her digital humans before. */
+    /** A training that was asked for without a reply, and her digital humans before, with those in the recycle bin. */
     unanswered_training: { vvid: string, humans: Id[] }
     /** The task for which a file is uploaded whose next step wasn't taken. */
     unconfirmed_video: string
@@ -18,26 +18,34 @@ declare module '@/platform/storage' {
   }
 }
 
-const ownHumans = async () =>
-  (await digitaivideolist({ page: 1, pagenum: 20 })).data?.datas?.map(({ id }) => id) ?? []
+/** Of the whole list: what she deletes or restores meanwhile moves others to another page. */
+async function idsOf(list: typeof digitaivideolist) {
+  const ids = new Set<Id>()
+  for (let page = 1, known = -1; ids.size > known; page++) {
+    known = ids.size
+    const { data } = await list({ page, pagenum: 20 })
+    data?.datas?.forEach(({ id }) => ids.add(id))
+  }
+  return [...ids]
+}
 
 /** Whether a training that was asked for without a reply has begun: she then has a digital human more. */
 async function hasBegun(vvid: string) {
   const asked = stored('unanswered_training')
-  return asked?.vvid === vvid && (await ownHumans()).some(id => !asked.humans.includes(id))
+  return asked?.vvid === vvid && (await idsOf(digitaivideolist)).some(id => !asked.humans.includes(id))
 }
 
 /** Begins the training, unless an earlier try has done so. */
 export async function train(vvid: string) {
   if (!await hasBegun(vvid)) {
     // Nothing is ordered over a line on which its outcome couldn't be told.
-    const humans = await ownHumans().catch((failure: unknown) => {
+    const humans = await Promise.all([digitaivideolist, digitaivideorecycle].map(idsOf)).catch((failure: unknown) => {
       if (failure instanceof NoReply) throw new Failure(failure.message)
     })
     try {
       await digitaivideotrain({ vvid })
     } catch (failure) {
-      if (humans && failure instanceof NoReply) store('unanswered_training', { vvid, humans })
+      if (humans && failure instanceof NoReply) store('unanswered_training', { vvid, humans: humans.flat() })
       throw failure
     }
   }
@@ -52,7 +60,11 @@ export function useUploadedFile(file: 'video' | 'voice', nextRoute: string) {
   const isWaiting = ref(false)
   onShow(() => isWaiting.value = isUnconfirmed(file, taskId()))
   const goOn = () => openScreen(nextRoute)
-  const sequel = { take: () => store(`unconfirmed_${file}`, taskId()), ending: { step: goOn } }
+  const take = () => {
+    store(`unconfirmed_${file}`, taskId())
+    isWaiting.value = true
+  }
+  const sequel = { take, ending: { step: goOn } }
   return { isWaiting, goOn, sequel }
 }
 

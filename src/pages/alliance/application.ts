@@ -4,7 +4,6 @@ import type { Id } from '@/api/service'
 import { settle, settleCate, settleInfo } from '@/api/union'
 import { useEditedRecord } from '@/composables/edited-record'
 import { type Start, useLoading } from '@/composables/record'
-import { toast } from '@/platform/feedback'
 import { chosen, firstRows, rowsOf } from './components/trades/rows'
 
 export const useTrades = (starts?: Start) =>
@@ -40,12 +39,12 @@ export function useApplication(pid: Id, isMember: boolean) {
   const { form, record, save: submit } = useEditedRecord({
     blank,
     load: isMember ? load : undefined,
-    async save({ name, region, address, rows }) {
+    async save({ name, region, address, rows }, finish) {
       isTried.value = true
       if (Object.values(faults.value).some(Boolean)) return
       const [province = '', city = '', county = ''] = region
       await settle({ pid, company_name: name, province, city, county, address, category: chosen(rows) })
-      toast('申请成功', { mask: true })
+      finish('申请成功', 0, { mask: true, step: () => undefined })
     },
   })
 

@@ -2,8 +2,9 @@
  * The screen stack and the browser's history, kept in step.
  *
  * Each screen has an entry in the history, which also names the screens beneath: after a reload the stack is made anew
- * from it. Below the first screen's lies a doorstep: a step onto it tells that the member wants back from the bottom of
- * the stack. A web page in a frame adds entries of its own, which are told apart by nothing but the history's length.
+ * from it. Below them lies a doorstep: a step onto it tells that the member wants back from the lowest that has an entry.
+ * A web page in a frame adds entries of its own, which are told apart by nothing but the history's length. That says no
+ * more once the browser drops the oldest: then the entries begin anew, and all that lie beneath count as the doorstep.
  */
 import { type Component, computed, nextTick, reactive, ref, shallowReactive } from 'vue'
 import { store, stored } from '../storage'
@@ -47,10 +48,14 @@ export interface ScreenLoad {
 
 export interface Screen {
   id: number
-  /** Of its entry in the browser's history, counted from 1. */
+  /** Of its entry in the browser's history, counted from 1; 0 for none. */
   position: number
   /** From before a reload: drawn only once the screens above it have closed. */
   isAsleep?: boolean
+  /** It was open before a reload. */
+  isRestored?: boolean
+  /** What is entered on it is on its way: it takes no changes meanwhile. */
+  isResting?: boolean
   /** Without a leading slash. */
   route: string
   /** As it was opened, with the query. */
@@ -130,8 +135,8 @@ function makeScreen(url: string, position = 0): Screen {
     shownUrl: withoutToken(url),
     query,
     declared,
-    // A link from a service may bring a title of its own.
-    title: decode(query.pagetitle) || (declared?.title ?? 'Veldra'),
+    // A link may name what has no title of its own, such as a web page.
+    title: declared?.title || decode(query.pagetitle) || (declared ? '' : 'Veldra'),
     taps: 0,
     layers: [],
     backPress: [],
@@ -154,20 +159,23 @@ function inTurn<T>(step: () => T | Promise<T>): Promise<T> {
   return done
 }
 
-/** What the browser keeps with an entry of its history. The doorstep's has no more than address and position 0. */
+/** What the browser keeps with an entry of its history: nothing more than its address with the doorstep's. */
 interface Entry extends Pick<Screen, 'url' | 'position'> {
-  beneath?: Pick<Screen, 'url' | 'position'>[]
-  doorstep?: number
-  owner?: number
+  beneath: Pick<Screen, 'url' | 'position'>[]
+  doorstep: number
+  begun: number
+  owner: number
 }
 
 /** What the app has closed, no step forward brings back: it may be a form that has been saved. */
 const deadEnd = { isDeadEnd: true }
 
-/** Position of the browser's present entry. WebKit's `history.state` may be out of date. */
+/** Position of the browser's present entry, 0 for none of the stack's. WebKit's `history.state` may be out of date. */
 let at = 0
-/** Where the doorstep lies, counted like the others. */
+/** Where the app's first entry lies, counted like the others. */
 let doorstep = 0
+/** When the stack's entries began, which tells them from those beneath. */
+let begun = 0
 
 /** Goes with all that is stored of a member: what the browser still holds of her screens then opens no more. */
 function owner() {
@@ -183,30 +191,36 @@ function note(screen = topScreen.value!) {
   const beneath = stack.slice(0, stack.indexOf(screen)).map(({ url, position }) => ({ url, position }))
   const { url, shownUrl, position } = screen
   // The browser also escapes what it shows, so the exact text is kept beside it.
-  history.replaceState({ url, position, beneath, doorstep, owner: owner() } satisfies Entry, '', `#${shownUrl}`)
+  history.replaceState({ url, position, beneath, doorstep, begun, owner: owner() } satisfies Entry, '', `#${shownUrl}`)
 }
 
 /** Where a new entry stands: it ends the history, whose length tells that unless the oldest were dropped. */
 const lastPosition = () => Math.max(history.length, at + 1)
 
-/** Gives a screen the entry that has just been added. */
-function settle(screen = topScreen.value!) {
-  const position = lastPosition()
-  if (!at) doorstep = position - 1
-  at = screen.position = position
-  note(screen)
+/** Gives the screen on top the entry that has just been added. */
+function settle() {
+  at = topScreen.value!.position = lastPosition()
+  if (stack.length === 1) doorstep = at - 1
+  note()
 }
 
-function add(screen?: Screen) {
-  history.pushState(null, '')
-  settle(screen)
-}
+const makeDoorstep = () => history.replaceState({ url: `/${home}` }, '', `#/${home}`)
 
-/** Lets the history of the stack begin here, and end with it. */
+/** Lets the stack's entries begin here: a doorstep, and the screen on top. Those beneath get theirs when it has closed. */
 function begin() {
-  history.replaceState({ url: `/${home}`, position: 0 } satisfies Entry, '', `#/${home}`)
+  makeDoorstep()
+  stack.forEach(screen => screen.position = 0)
   at = 0
-  stack.forEach(screen => add(screen))
+  begun = Date.now()
+  history.pushState(null, '')
+  settle()
+}
+
+/** Adds an entry for the screen on top. */
+async function add() {
+  if (!at) return stack.length > 1 ? begin() : startWith(topScreen.value!)
+  history.pushState(null, '')
+  settle()
 }
 
 /** False from a browser that stays where it is, which must not stop the app. */
@@ -220,14 +234,16 @@ const go = (steps: number) => new Promise<boolean>(resolve => {
  * Goes down in the history from the entries of screens that have just closed. Their frames leave the document first:
  * otherwise the browser would step back in these.
  */
-async function retreat(position: number) {
-  const hadFrames = window.length > 0
+async function retreat(position?: number) {
+  const frames = window.length
   await nextTick()
-  if (hadFrames) {
+  // Browsers keep 50 entries or more. From there on the links that were followed can't be counted.
+  if (position && window.length < frames && history.length >= 50) return void (at = 0)
+  if (frames || !at) {
     history.pushState(deadEnd, '')
     at = lastPosition()
   }
-  const steps = Math.max(position - at, 1 - history.length)
+  const steps = Math.max((position ?? doorstep) - at, 1 - history.length)
   if (steps < 0) await go(steps)
 }
 
@@ -236,7 +252,7 @@ async function close(first: number, end: number) {
   const isCovered = end < stack.length
   const [lowest] = stack.splice(first, end - first)
   if (isCovered) return note()
-  await retreat(lowest!.position)
+  await retreat(lowest!.position || at)
   await passClosed()
 }
 
@@ -245,8 +261,9 @@ async function passClosed() {
   while (at > topScreen.value!.position) {
     history.replaceState(deadEnd, '')
     // The browser drops the oldest of many entries.
-    if (!await go(-1)) begin()
+    if (!await go(-1)) at = 0
   }
+  if (!at) await add()
 }
 
 /** Puts a screen in the place of another. */
@@ -256,13 +273,13 @@ async function replace(index: number, url: string) {
   stack.splice(index, 1, makeScreen(url, position))
   if (!hasFrames) return note()
   await retreat(position - 1)
-  add()
+  await add()
 }
 
 /** Leaves one screen, with nothing behind it in the history and nothing ahead. */
 async function startWith(screen: Screen) {
   stack.splice(0, stack.length, screen)
-  await retreat(doorstep)
+  await retreat()
   begin()
 }
 
@@ -270,9 +287,9 @@ async function startWith(screen: Screen) {
 export async function openScreen(url: string): Promise<Outcome> {
   if (!openGuards.every(guard => guard(url))) return 'refused'
   if (!isDeclared(url)) return 'failed'
-  return inTurn<Outcome>(() => {
+  return inTurn<Outcome>(async () => {
     stack.push(makeScreen(url))
-    add()
+    await add()
     return 'opened'
   })
 }
@@ -368,22 +385,24 @@ function isHeld(from: BackSource) {
 }
 
 /** Follows the browser to where the member has gone in its history. */
-async function follow({ url, position }: Entry) {
+async function follow(url: string, position: number) {
   if (position !== at) return // a later step has overtaken this one
   const top = topScreen.value!.position
   const staying = stack.filter(screen => screen.position <= at).length
   if (at > top) {
     stack.push(makeScreen(url, at))
   } else if (staying < stack.length && isHeld('phone')) {
-    await go(top - (at || doorstep))
+    if (!at) return begin()
+    await go(top - at)
+  } else if (isEnd() && (!at || !staying)) {
+    // Where the browser has nothing to go back to, the next step back closes the app.
+    topScreen.value!.position = at
+    makeDoorstep()
+    history.go(-1)
+    return
   } else if (staying) {
     stack.splice(staying)
     await passClosed()
-  } else if (isEnd()) {
-    // Where the browser has nothing to go back to, the next step back closes the app.
-    topScreen.value!.position = at
-    history.go(-1)
-    return
   } else {
     return startWith(makeScreen(`/${home}`))
   }
@@ -396,11 +415,13 @@ function openTyped() {
 }
 
 /** Makes the stack anew from the entry that the browser has kept over a reload. */
-function restore({ url, position, beneath = [], doorstep: kept = 0 }: Entry) {
+function restore({ url, position, beneath, ...kept }: Entry) {
   const below = beneath.map(place => Object.assign(makeScreen(place.url, place.position), { isAsleep: true }))
   stack.push(...below, makeScreen(url, position))
+  for (const screen of stack) screen.isRestored = true
   at = position
-  doorstep = kept
+  doorstep = kept.doorstep
+  begun = kept.begun
 }
 
 /**
@@ -411,10 +432,10 @@ export function startScreens(table: Record<string, Route>, entryRoute: string, b
   routes = table
   home = entryRoute
   void inTurn(() => {
-    const kept = history.state as Entry | null
+    const kept = history.state as Partial<Entry> | null
     const isHers = kept?.owner === owner()
-    if (isHers && kept?.beneath) return restore(kept)
-    stack.push(makeScreen(kept && !isHers ? `/${home}` : typedUrl()))
+    if (isHers) return restore(kept as Entry)
+    stack.push(makeScreen(kept ? `/${home}` : typedUrl()))
     begin()
   })
   beforeEntry()
@@ -422,8 +443,8 @@ export function startScreens(table: Record<string, Route>, entryRoute: string, b
     const reached = state as Entry | typeof deadEnd | null
     if (!reached) return void inTurn(openTyped)
     if ('isDeadEnd' in reached) return history.back()
-    at = reached.position
-    void inTurn(() => follow(reached))
+    at = reached.begun === begun ? reached.position : 0
+    void inTurn(() => follow(reached.url, at))
   })
   addEventListener('pagehide', () => stack.forEach(screen => screen.pageEnd.forEach(run => run())))
   document.addEventListener('input', noteInput, true)

@@ -5,7 +5,7 @@ import { oneAtATime } from '@/composables/one-at-a-time'
 import { type PagedList, usePagedList } from '@/composables/paged-list'
 import { useSubmit } from '@/composables/submit'
 import { showModal, toast } from '@/platform/feedback'
-import { onLoad, scrollToTop, useScreen } from '@/platform/screens'
+import { onLoad, reloadScreens, scrollToTop, useScreen } from '@/platform/screens'
 import { isSignedIn } from '@/store/member'
 
 type Pair = PersonalityEntry & { isModified: boolean }
@@ -25,9 +25,9 @@ export function usePersonalAnswers() {
   // One blank card waits for a member who has no pairs.
   const unsaved = ref([blank()])
   watch(() => list.rows.length, () => unsaved.value = unsaved.value.filter(pair => pair.isModified), { once: true })
-  // What a save without a reply has stored all the same comes back with the list.
-  watch(() => list.rows, rows => unsaved.value = unsaved.value.filter(({ question, answer }) =>
-    !rows.some(row => row.question === question && row.answer === answer)))
+  // What has been saved comes back with the list, also after a save without a reply.
+  watch(() => list.rows, rows => unsaved.value = unsaved.value.filter(({ isModified, question, answer }) =>
+    isModified ? !rows.some(row => row.question === question && row.answer === answer) : !question))
   const consultationList = computed(() => [...unsaved.value, ...list.rows])
 
   function handleAdd() {
@@ -48,10 +48,10 @@ export function usePersonalAnswers() {
     if (changed.some(({ question, answer }) => !question?.trim() || !answer?.trim())) return toast('请完整填写问题和答案')
     await seekpersonalityadd(changed)
     toast('保存成功', { icon: 'success' })
-    // New pairs get their ids only with the list.
-    unsaved.value = []
-    await list.restart()
-  })
+    for (const pair of changed) pair.isModified = false
+    // New pairs get their ids only with the list. It comes as far as it is open, so the member keeps her place.
+    await reloadScreens()
+  }, { isRepeatable: true })
 
   return { list, consultationList, handleAdd, handleDelete, handleSave }
 }

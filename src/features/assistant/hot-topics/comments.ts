@@ -41,17 +41,19 @@ export function useComments(id: Id) {
   async function send(typed: string) {
     const content = JSON.stringify(toPieces(typed).filter(({ conten }) => conten.trim()))
     const before = countOwn(content)
+    const [comment, reply] = [thread.value, target.value]
+    target.value = undefined
     try {
-      await (thread.value
-        ? hotspotcommentreply({ comment_id: thread.value.id, reply_id: target.value?.reply_id ?? '', content })
+      await (comment
+        ? hotspotcommentreply({ comment_id: comment.id, reply_id: reply?.reply_id ?? '', content })
         : hotspotcomment({ id, content }))
     } catch (failure) {
-      if (!(failure instanceof NoReply)) throw failure
       // It may have arrived all the same, and must not be sent twice.
-      await list.value.refresh()
-      if (countOwn(content) === before) throw failure
+      if (failure instanceof NoReply) await list.value.refresh()
+      if (countOwn(content) > before) return
+      if (thread.value === comment) target.value ??= reply
+      throw failure
     }
-    target.value = undefined
     void list.value.restart()
   }
 

@@ -2,12 +2,10 @@
 import { reactive, ref } from 'vue'
 import { hotspotadd, uploadTopicPicture } from '@/api/seek'
 import { oneAtATime } from '@/composables/one-at-a-time'
-import { unknown } from '@/composables/order'
 import type { Tile } from '@/composables/uploads'
-import { tell, told } from '@/platform/failures'
+import { told } from '@/platform/failures'
 import { showModal, toast } from '@/platform/feedback'
 import { chooseFiles } from '@/platform/media'
-import { NoReply } from '@/platform/request'
 import { decode, useScreen } from '@/platform/screens'
 import { loadDraft, type TopicForm } from './drafts'
 
@@ -42,11 +40,7 @@ export function useTopicEditor() {
   /** Waits for pictures that are still on their way, and fails with them. */
   async function send() {
     if (arriving.value.length) await arrival
-    await hotspotadd({ title: form.title, content: form.content, imgs: form.imgs }).catch((failure: unknown) => {
-      // It may have been published all the same.
-      if (failure instanceof NoReply) tell(failure, unknown)
-      throw failure
-    })
+    await hotspotadd({ title: form.title, content: form.content, imgs: form.imgs })
   }
 
   return { form, arriving, selectImages, deleteImage, send }

@@ -1,7 +1,8 @@
-import type { Id, Page, ServiceReply } from '@/api/service'
+import { type Id, needing, type Page, ServiceFailure, type ServiceReply } from '@/api/service'
 import { useEditedRecord } from '@/composables/edited-record'
 import { type Fault, isComplete } from '@/composables/form'
-import { useScreen } from '@/platform/screens'
+import { onLoad, useScreen } from '@/platform/screens'
+import { usePlatform } from '../platforms'
 
 interface Managed<Row, Form> {
   blank: Form
@@ -20,6 +21,7 @@ interface Managed<Row, Form> {
 export function useManagedRecord<Row extends { id: Id }, Form extends object>(managed: Managed<Row, Form>) {
   const { blank, find, toForm = (row: object) => row, faults, send, list } = managed
   const { id } = useScreen().query
+  const { user, routes } = usePlatform()
   let row: Row | undefined
 
   async function load() {
@@ -27,12 +29,19 @@ export function useManagedRecord<Row extends { id: Id }, Form extends object>(ma
     return row && toForm(row)
   }
 
+  /** Nothing is added before the member has applied for a classroom. */
+  async function checkClassroom() {
+    if (!(await user.userShopInfo()).data?.id) throw new ServiceFailure('请先申请入驻')
+  }
+  if (!id) onLoad(() => needing(checkClassroom(), routes.join).catch(() => undefined))
+
   return useEditedRecord<Form>({
+    records: list,
     blank,
     load: id ? load : undefined,
     async save(form, finish) {
       if (faults && !isComplete(faults(form))) return
-      await send(form, row?.id)
+      await needing(send(form, row?.id), routes.join)
       finish('', 2000, { next: list })
     },
   })

@@ -54,7 +54,7 @@ export function useRegistration() {
       const category = categories.value[first]?.child?.[second]?.id ?? ''
       const reply = await merchRegister({ info, diyform, category })
       state.value = Number(reply.error)
-      if (state.value === standing.isMerchant) return
+      if (state.value === standing.isMerchant) return finish({ step: () => undefined })
       asServiceReply(reply)
       finish('提交成功', 0, { duration: 1000 })
     },

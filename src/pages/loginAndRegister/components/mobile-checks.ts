@@ -2,7 +2,7 @@ import { reactive, ref } from 'vue'
 import { usersmscheckmobile, userverifysend } from '@/api/group'
 import type { Materials } from '@/api/group/enterprise'
 import { isComplete, phoneFaults } from '@/composables/form'
-import { useSmsCode } from '@/composables/sms-code'
+import { spendCode, useSmsCode } from '@/composables/sms-code'
 import { toast } from '@/platform/feedback'
 import type { Mobile } from './materials'
 
@@ -21,7 +21,7 @@ export function useMobileChecks(form: Materials) {
   const sms = useSmsCode(async () => {
     await userverifysend(request(asker.value!))
     toast('验证码已发送')
-  })
+  }, { number: () => asker.value && form[asker.value.field] })
 
   return {
     hasPassed,
@@ -41,7 +41,7 @@ export function useMobileChecks(form: Materials) {
       codes[mobile.field] = verify
       if (verify.length !== 4) return
       const { accounts, type } = request(mobile)
-      await usersmscheckmobile({ accounts, type, verify })
+      await spendCode(usersmscheckmobile({ accounts, type, verify }))
       passed[mobile.field] = accounts
       sms.stop()
     },

@@ -1,4 +1,4 @@
-import { computed, reactive, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
 import {
   type ConsultationMessage,
   type ConsultationPartner,
@@ -9,10 +9,10 @@ import {
   seekquestionmain,
 } from '@/api/seek'
 import type { Id } from '@/api/service'
-import { unknown } from '@/composables/order'
-import { useLoading } from '@/composables/record'
+import { type Loading, useLoading } from '@/composables/record'
+import { outcomeUnknown } from '@/composables/submit'
 import { on } from '@/platform/events'
-import { tell } from '@/platform/failures'
+import { Failure, tell } from '@/platform/failures'
 import { toast, whileLoading } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
 import { onUnload, topScreen, useScreen } from '@/platform/screens'
@@ -30,29 +30,58 @@ interface Opening {
 const shown = ({ id, content, add_time, is_ai_reply, is_my, is_like, tips }: ConsultationMessage): ChatViewMessage =>
   ({ id, content, is_like, tips, kind: Number(is_ai_reply ?? is_my) ? 'answer' : 'question', time: Number(add_time) * 1000 })
 
+const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time))
+/** In ms, between the phone's clock and the service's. */
+const clocksDiffer = 60_000
+
 /** One case at the service: its partner, what was said before, and the questions asked now. */
 export function useConsultation({ partner, caseId, delay }: Opening) {
   const screen = useScreen()
+  const openedAt = Date.now()
+  const draft = ref('')
+  /** What was said here, as long as the records that have come don't hold it. */
   const live = reactive<ChatViewMessage[]>([])
-  /** A clearing has found no reply: only the records tell whether the conversation still stands. */
-  let isInDoubt = false
+  /** What has found no reply. Only the records tell what has become of it. */
+  let inDoubt: 'question' | 'clearing' | undefined
   /** Asked for once: each time the service starts another case. */
   const setup = shallowRef<ConsultationSetup>()
-  const earlier = useLoading(async () => {
+  const earlier: Loading<ChatViewMessage[]> = useLoading(async () => {
     setup.value ??= (await seekquestionmain(partner ? { ...partner, is_start: caseId ? 0 : 1 } : {})).data ?? {}
-    const before = live.map(({ id }) => id)
-    const rows = caseId ? (await seekquestiondetail({ case_id: caseId })).data?.data_list ?? [] : []
-    await new Promise(resolve => setTimeout(resolve, delay))
-    // A history that came only at the second try holds those too.
-    if (caseId || isInDoubt && !await isOnRecord()) {
-      // A question that never arrived is in no history, and perhaps nowhere else.
-      const isMissing = ({ content, hasFailed }: ChatViewMessage) =>
-        !isInDoubt && hasFailed && !rows.some(row => row.content === content)
-      live.splice(0, live.length, ...live.filter(message => !before.includes(message.id) || isMissing(message)))
-    }
-    isInDoubt = false
-    return rows.map(shown)
+    const rows = caseId ? await recordsOf(caseId) : inDoubt ? await findRecords() : []
+    await wait(delay)
+    if (inDoubt === 'clearing' && !rows.length) live.length = 0
+    inDoubt = undefined
+    dropRecorded(rows.filter(({ id }) => !earlier.data?.some(known => known.id === id)))
+    return rows
   })
+
+  const recordsOf = async (case_id: Id) => ((await seekquestiondetail({ case_id })).data?.data_list ?? []).map(shown)
+
+  /** The service doesn't name a new case: it is the latest in which the same was asked. */
+  async function findRecords() {
+    const questions = live.filter(({ kind }) => kind === 'question')
+    const asked = questions.find(({ failure }) => failure === undefined) ?? questions[0]
+    if (!asked) return []
+    const { data } = await seekquestionlist({ search: asked.content, page: 1, page_size: 20 })
+    const found = Math.max(0, ...(data?.data_list ?? [])
+      .filter(({ user_id, touser_id, role_id }) => isPartner(user_id, role_id) || isPartner(touser_id, role_id))
+      .map(({ case_id }) => Number(case_id)))
+    const rows = found ? await recordsOf(found) : []
+    // What never arrived may also have been asked in an older conversation.
+    if (asked.failure !== undefined && !rows.some(({ time = 0 }) => time > openedAt - clocksDiffer)) return []
+    caseId = found ? String(found) : undefined
+    return rows
+  }
+
+  function dropRecorded(rows: ChatViewMessage[]) {
+    for (const message of [...live]) {
+      const at = rows.findIndex(({ kind, id, content }) =>
+        kind === message.kind && (kind === 'answer' ? String(id) === String(message.id) : content === message.content))
+      if (at < 0) continue
+      rows.splice(at, 1)
+      live.splice(live.indexOf(message), 1)
+    }
+  }
 
   function isPartner(id?: Id, roleId?: Id) {
     const { to_user_info, role_id = partner?.role_id } = setup.value ?? {}
@@ -61,41 +90,72 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
     return ids.includes(String(id)) && (Number(role_id) || 0) === (Number(roleId) || 0)
   }
 
-  async function isOnRecord() {
-    const asked = live.find(({ kind, hasFailed }) => kind === 'question' && !hasFailed)
-    if (!asked) return true
-    const { data } = await seekquestionlist({ search: asked.content, page: 1, page_size: 20 })
-    return data?.data_list?.some(({ user_id, touser_id, role_id }) =>
-      isPartner(user_id, role_id) || isPartner(touser_id, role_id))
+  async function look() {
+    inDoubt ??= 'question'
+    await earlier.load()
   }
 
-  /** Tells whether there was a question, once it is answered. */
-  async function ask(content: string) {
-    if (!content.trim()) return void toast('请输入内容', { duration: 2000 })
-    // One that has failed and is asked again stands there once.
-    const former = live.findIndex(message => message.hasFailed && message.content === content)
-    if (former >= 0) live.splice(former, 1)
-    const question = localMessage(content)
-    live.push(question)
+  /** An answer whose reply was lost comes with the records, perhaps only when it is written. */
+  async function awaitAnswer(question: ChatViewMessage) {
+    for (const pause of [0, 2000, 5000, 10_000, 20_000]) {
+      await wait(pause)
+      if (topScreen.value !== screen) continue
+      await look()
+      if (!live.includes(question) && earlier.data?.at(-1)?.kind === 'answer') return
+    }
+  }
+
+  async function answerTo(content: string) {
     const answer = seekquestion({ content, scene: partner?.scene, touser_id: partner?.touser_id ?? '' })
     const timer = setTimeout(() => {
       if (topScreen.value === screen) whileLoading(answer, '查询中...').catch(() => undefined)
     }, delay)
-    const { data } = await answer.catch((failure: unknown) => {
-      question.hasFailed = true
+    return answer.finally(() => clearTimeout(timer))
+  }
+
+  function miss(question: ChatViewMessage, failure: Failure): never {
+    question.failure = failure.isUnclear ? '可能未送达' : failure instanceof NoReply ? '未送达' : failure.message
+    if (failure.isUnclear) {
       // It may have been answered, and paid for.
-      if (failure instanceof NoReply) tell(failure, unknown)
-      throw failure
-    }).finally(() => clearTimeout(timer))
-    if (data) live.push({ ...shown(data), kind: 'answer', time: Date.now() })
-    return true
+      tell(failure, outcomeUnknown)
+      void awaitAnswer(question)
+    } else {
+      draft.value ||= question.content
+    }
+    throw failure
+  }
+
+  async function put(question: ChatViewMessage) {
+    const { data } = await answerTo(question.content).catch((failure: Failure) => miss(question, failure))
+    question.failure = undefined
+    const isRecorded = earlier.data?.some(({ id }) => String(id) === String(data?.id))
+    if (data && !isRecorded) live.push({ ...shown(data), kind: 'answer', time: Date.now() })
+  }
+
+  /** Unless it has arrived after all. */
+  async function askAgain(question: ChatViewMessage) {
+    if (draft.value === question.content) draft.value = ''
+    question.failure = ''
+    await look()
+    if (earlier.hasFailed) miss(question, new Failure('连接已断开，请稍后再试'))
+    if (!live.includes(question)) return
+    live.push(...live.splice(live.indexOf(question), 1))
+    await put(live.at(-1)!)
+  }
+
+  async function ask(content: string) {
+    if (!content.trim()) return toast('请输入内容', { duration: 2000 })
+    const former = live.find(({ failure, content: text }) => failure && text === content)
+    if (former) return askAgain(former)
+    draft.value = ''
+    live.push(localMessage(content))
+    await put(live.at(-1)!)
   }
 
   onUnload(on('consultationCleared', cleared => {
     const { touser_id, role_id, isCertain } = cleared as ConsultationPartner & { isCertain?: boolean }
     if (!isPartner(touser_id, role_id)) return
-    isInDoubt = !isCertain
-    if (isInDoubt) return
+    if (!isCertain) return inDoubt = 'clearing'
     live.length = 0
     if (earlier.data) earlier.data = []
   }))
@@ -109,6 +169,9 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
       return content ? [{ id: 'hi', kind: 'greeting', content } satisfies ChatViewMessage] : []
     }),
     messages: computed(() => [...earlier.data ?? [], ...live]),
+    draft,
     ask,
+    askAgain,
+    forget: (question: ChatViewMessage) => live.splice(live.indexOf(question), 1),
   })
 }

@@ -5,8 +5,8 @@ export interface ChatViewMessage extends Pick<ConsultationMessage, 'id' | 'conte
   kind: 'question' | 'greeting' | 'answer'
   /** In ms since 1970. */
   time?: number
-  /** A question that found no answer. */
-  hasFailed?: boolean
+  /** Why a question found no answer; an empty text while it is asked again. */
+  failure?: string
 }
 
 let written = 0

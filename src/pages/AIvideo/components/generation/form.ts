@@ -1,9 +1,9 @@
 import { reactive, watch } from 'vue'
 import { digitaivirtualimg, digitaivirtualmain, digitaivirtualprice, digitaivirtualvideo } from '@/api/aivideo'
-import type { Prompt, WorkType } from '@/api/aivideo'
+import type { WorkType } from '@/api/aivideo'
 import { isComplete } from '@/composables/form'
 import { useRecord } from '@/composables/record'
-import { useSubmit } from '@/composables/submit'
+import { openScreen } from '@/platform/screens'
 import { usePricedJob } from './priced-job'
 
 interface Form {
@@ -16,6 +16,7 @@ interface Form {
 
 /** The form for pictures or for a video. Where a picture of an earlier work is named, it starts from that. */
 export function useGenerationForm(type: WorkType, work?: { id: string, img_id?: string }) {
+  const isVideo = type === 'video'
   const form = reactive<Form>({ content: '', references: [] })
   const description = useRecord(() => digitaivirtualmain(work), { starts: 'later' })
 
@@ -27,28 +28,26 @@ export function useGenerationForm(type: WorkType, work?: { id: string, img_id?: 
     form.style = { name: shown.style }
   }, { once: true })
 
-  function generate({ content, img }: Prompt) {
-    const ratio = form.ratio?.val ?? ''
-    return type === 'video'
-      ? digitaivirtualvideo({ content, img, ratio, duration: form.duration?.val ?? '' })
-      : digitaivirtualimg({ content, img, ratio, style: form.style?.name ?? '' })
-  }
-
-  const job = usePricedJob(
-    ({ content, img }: Prompt) => digitaivirtualprice({ content, img, type }),
-    async (prompt, finish) => {
-      const route = (await generate(prompt)).data?.url
-      if (route) finish({ next: route })
+  const job = usePricedJob({
+    describe() {
+      const isReady = isComplete([
+        [!form.content, isVideo ? '生成视频内容不能为空!' : '生成图像内容不能为空!'],
+        [isVideo && !form.references.length, '生成视频的图片不能为空!'],
+      ], 1500)
+      if (!isReady) return
+      const { content, references, ratio, style, duration } = form
+      const choices = { ratio: ratio?.val ?? '', style: style?.name ?? '', duration: duration?.val ?? '' }
+      return { content, img: [...references], ...choices }
     },
-  )
-
-  const askPrice = useSubmit(async () => {
-    const isReady = isComplete([
-      [!form.content, type === 'video' ? '生成视频内容不能为空!' : '生成图像内容不能为空!'],
-      [type === 'video' && !form.references.length, '生成视频的图片不能为空!'],
-    ], 1500)
-    if (isReady) await job.ask({ content: form.content, img: [...form.references] })
+    price: ({ content, img }) => digitaivirtualprice({ content, img, type }),
+    async run({ content, img, ratio, style, duration }, finish) {
+      const { data } = isVideo
+        ? await digitaivirtualvideo({ content, img, ratio, duration })
+        : await digitaivirtualimg({ content, img, ratio, style })
+      // The form stays beneath, to be changed and sent once more.
+      finish(isVideo ? '视频已生成' : '图像已生成', 0, { step: () => data?.url && openScreen(data.url) })
+    },
   })
 
-  return { form, description, job, askPrice }
+  return { form, description, job }
 }

@@ -1,27 +1,32 @@
 import { reactive, shallowRef } from 'vue'
 import type { CostPrompt } from '@/api/aivideo'
 import type { ServiceReply } from '@/api/service'
-import { oneAtATime } from '@/composables/one-at-a-time'
 import { useOrder } from '@/composables/order'
-import type { Finish } from '@/composables/submit'
+import { type Finish, useSubmit } from '@/composables/submit'
 
 /** Where the member sees what a job has cost. */
 export const pointRecords = { records: '/pages/AIvideo/recharge_detailspage' }
 
+interface PricedJob<Args extends unknown[], Job> {
+  /** Puts the job together, unless something is missing. */
+  describe: (...args: Args) => Job | undefined
+  price: (job: Job) => Promise<ServiceReply<CostPrompt | null>>
+  run: (job: Job, finish: Finish) => Promise<unknown>
+}
+
 /** A job that costs points: `ask` gets its price for the `CostSheet`, and `confirm` runs the job as it was priced. */
-export function usePricedJob<Job>(
-  price: (job: Job) => Promise<ServiceReply<CostPrompt | null>>,
-  run: (job: Job, finish: Finish) => Promise<unknown>,
-) {
+export function usePricedJob<Args extends unknown[], Job>({ describe, price, run }: PricedJob<Args, Job>) {
   const cost = shallowRef<CostPrompt | null>()
   let priced: Job
 
   return reactive({
     cost,
-    ask: oneAtATime(async (job: Job) => {
+    ask: useSubmit(async (_finish, ...args: Args) => {
+      const job = describe(...args)
+      if (!job) return
       cost.value = (await price(job)).data
       priced = job
-    }),
+    }, { isRepeatable: true }),
     confirm: useOrder(async finish => {
       if (!cost.value) return
       cost.value = undefined

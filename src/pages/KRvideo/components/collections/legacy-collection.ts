@@ -1,5 +1,4 @@
 /** A collection on the legacy backend: its texts, its works, and its cover inside a form record of the backend's. */
-import { reactive } from 'vue'
 import type { LegacyFile } from '@/api/legacy/file'
 import {
   type CollectedWork,
@@ -8,6 +7,7 @@ import {
   dspMyCollectionSave,
   dspMyCollectionVideos,
 } from '@/api/legacy/video-collections'
+import type { Id } from '@/api/service'
 import type { StoredFile } from '@/api/upload'
 import { useEditedRecord } from '@/composables/edited-record'
 import { oneAtATime } from '@/composables/one-at-a-time'
@@ -19,7 +19,18 @@ export function useLegacyCollection(id?: string) {
   const coverEntry = () => diyform.f_data.diygongsilogo.images[0] ??= { url: '', filename: '' }
 
   const editing = useEditedRecord({
-    blank: { title: '', desc: '', cover: '', works: [] as CollectedWork[] },
+    isRepeatable: !!id,
+    records: '/pages/KRvideo/my/myCollection',
+    blank: {
+      title: '',
+      desc: '',
+      cover: '',
+      /** The record keeps its cover until another is stored, also when the member deletes it on the screen. */
+      newCover: undefined as LegacyFile | undefined,
+      works: [] as CollectedWork[],
+      /** Until the save, the backend still calls these works added. */
+      removed: [] as Id[],
+    },
     async load() {
       const [{ data }, held] = await Promise.all([
         dspMyCollectionDetail({ id }),
@@ -29,8 +40,9 @@ export function useLegacyCollection(id?: string) {
       diyform = data.diyform
       return id ? { ...data.oldData, cover: coverEntry().url, works: held?.data.list } : {}
     },
-    async save({ title, desc, works }, finish) {
-      coverEntry()
+    async save({ title, desc, newCover, works }, finish) {
+      Object.assign(coverEntry(), newCover)
+      if (newCover) diyform.f_data.diygongsilogo.count = 1
       const tid = works.map(work => work.tid)
       const { msg } = await dspMyCollectionSave({ id: id ?? '', collecttitle: title, collectdesc: desc, tid, diyform })
       finish(msg, 0, { next: '/pages/KRvideo/my/myCollection' })
@@ -38,23 +50,17 @@ export function useLegacyCollection(id?: string) {
   })
   const { form } = editing
 
-  /** Until the save, the backend still calls these works added. */
-  const removed = reactive(new Set<CollectedWork['tid']>())
   const isAdded = ({ tid, is_add }: CollectedWork) =>
-    form.works.some(work => work.tid === tid) || Number(is_add) !== 0 && !removed.has(tid)
+    form.works.some(work => work.tid === tid) || Number(is_add) !== 0 && !form.removed.includes(tid)
 
   return {
     ...editing,
     isAdded,
     add: (work: CollectedWork) => isAdded(work) || form.works.push(work),
     remove: oneAtATime(({ tid }: CollectedWork) => {
-      removed.add(tid)
+      form.removed.push(tid)
       form.works = form.works.filter(work => work.tid !== tid)
     }),
-    /** The record keeps its cover until another is stored, also when the member deletes it on the screen. */
-    takeCover({ url, filename }: StoredFile & Partial<LegacyFile>) {
-      Object.assign(coverEntry(), { url, filename })
-      diyform.f_data.diygongsilogo.count = 1
-    },
+    takeCover: ({ url, filename = '' }: StoredFile & Partial<LegacyFile>) => form.newCover = { url, filename },
   }
 }

@@ -1,10 +1,9 @@
 /** A post while it is being composed, and what the service is sent of it. */
 import { computed } from 'vue'
 import type { Id } from '@/api/service'
-import { videoIssue, type VideoIssueRecord, type Visibility } from '@/api/video'
+import { type VideoGoods, videoIssue, type Visibility } from '@/api/video'
 import { useEditedRecord } from '@/composables/edited-record'
 import { isComplete } from '@/composables/form'
-import { toast } from '@/platform/feedback'
 import { decode, useScreen } from '@/platform/screens'
 
 export interface Media {
@@ -25,8 +24,6 @@ export interface Audience {
   friendconfirmselectarr: Id[]
 }
 
-export type GoodsLink = Pick<VideoIssueRecord, 'goods_id' | 'goods_name' | 'goods_url'>
-
 const blank = () => ({
   media: { video: '', coverimg: '', fileimgList: [] } as Media,
   /** Title and description. */
@@ -37,15 +34,28 @@ const blank = () => ({
   finalsetofcheckid: '' as Id,
 })
 
+const goodsFields = ({ id = '', title = '', goods_url = '' }: Partial<VideoGoods> = {}) =>
+  ({ goods_id: id, goods_name: title, goods_url })
+
 const mediaFields = ({ video, coverimg, fileimgList }: Media) => video
   ? { dsp_type: '0', video, image: coverimg } as const
   : { dsp_type: '1', image: fileimgList.map(address => `${address},`).join('') } as const
 
-export function usePost(goodsLink: () => GoodsLink | undefined) {
+export function usePost(linksGoods: boolean) {
+  // The screen that leads here may have uploaded a video already; its cover is empty where the service gave none.
+  const { url = '', fpicurl } = useScreen().query
+  const handed = fpicurl !== undefined && { media: { video: decode(url), coverimg: decode(fpicurl), fileimgList: [] } }
+
   const { form: post, save: submitrelease } = useEditedRecord({
-    blank: { ...blank(), audience: { permission_indextype: 0, friendconfirmselectarr: [] } as Audience },
-    async save(post) {
-      const { media, inputtext, textareatext, videoclassid, finalsetofcheckid, audience } = post
+    records: '/pages/KRvideo/my/my',
+    blank: {
+      ...blank(),
+      ...handed,
+      // These stay for the next post.
+      audience: { permission_indextype: 0, friendconfirmselectarr: [] } as Audience,
+      goods: undefined as VideoGoods | undefined,
+    },
+    async save({ media, inputtext, textareatext, videoclassid, finalsetofcheckid, audience, goods }, finish) {
       if (!isComplete([
         [!inputtext, '请填写标题！'],
         [!media.video && !media.fileimgList.length, '还未上传视频类型！'],
@@ -58,19 +68,14 @@ export function usePost(goodsLink: () => GoodsLink | undefined) {
         content: textareatext,
         collection_id: finalsetofcheckid,
         browse_type: audience.permission_indextype,
-        ...goodsLink(),
+        ...linksGoods && goodsFields(goods),
         ...audience.permission_indextype === 1 && { no_browse: audience.friendconfirmselectarr },
         ...audience.permission_indextype === 3 && { browse: audience.friendconfirmselectarr },
       })
-      Object.assign(post, blank())
-      toast('发布成功')
+      finish('发布成功', 0, { step: () => Object.assign(post, blank()) })
     },
   })
   const cover = computed(() => post.media.fileimgList[0] ?? post.media.coverimg)
-
-  // The screen that leads here may have uploaded a video already; its cover is empty where the service gave none.
-  const { url = '', fpicurl } = useScreen().query
-  if (fpicurl !== undefined) post.media = { video: decode(url), coverimg: decode(fpicurl), fileimgList: [] }
 
   return { post, cover, submitrelease }
 }

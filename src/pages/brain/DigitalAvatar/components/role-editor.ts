@@ -22,6 +22,7 @@ export function useRoleEditor() {
   }
 
   const { form, record, save } = useEditedRecord<AvatarRole>({
+    records: '/pages/brain/DigitalAvatar/fenshenlist',
     blank: blankRole(decode(personal_identity)),
     load: role_id ? load : undefined,
     async save(form, finish) {

@@ -1,5 +1,5 @@
 /** The filtered list of the home and search screens. */
-import { reactive, type Ref, shallowRef, watch } from 'vue'
+import { reactive, ref, type Ref, shallowRef, watch } from 'vue'
 import {
   ArticleFilterConfig,
   articledataList,
@@ -40,6 +40,8 @@ export interface Choices {
   amount: string
 }
 
+export type Panel = 'category' | 'enterprise' | 'area' | 'amount'
+
 const firstChoices = (): Choices => ({ category: [0, 0], enterprise: '', area: [0, 0], amount: '' })
 
 const offered = async <Kind extends keyof FilterConfig>(filter: Kind) =>
@@ -48,6 +50,8 @@ const offered = async <Kind extends keyof FilterConfig>(filter: Kind) =>
 /** The list begins by itself; `start` begins anew for another type. */
 export function useListing(type: Ref<ListType>, keyword?: Ref<string>) {
   const choices = shallowRef(firstChoices())
+  /** Of the filters; it lies over the list. */
+  const openPanel = ref<Panel>()
 
   let common: Omit<FilterOptions, 'categories'> | undefined
   const options = useLoading(async (): Promise<FilterOptions> => {
@@ -79,8 +83,13 @@ export function useListing(type: Ref<ListType>, keyword?: Ref<string>) {
     options,
     choices,
     list,
-    restart,
+    openPanel,
+    search() {
+      openPanel.value = undefined
+      return restart()
+    },
     start() {
+      openPanel.value = undefined
       choices.value = firstChoices()
       shared = undefined
       list.clear()

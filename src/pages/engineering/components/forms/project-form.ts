@@ -4,8 +4,8 @@ import { ArticleArticleCategory, ArticleArticleSaveInfo, ArticlePublishProject, 
 import { useEditedRecord } from '@/composables/edited-record'
 import { isComplete } from '@/composables/form'
 import { useRows } from '@/composables/record'
+import type { Finish } from '@/composables/submit'
 import { chosenAt, type Positions } from '../positions'
-import { usePublished } from './published'
 
 /** By a category's type; any other has no target. */
 const targets: Partial<Record<string, { field: 'product' | 'winner', label: string, placeholder: string }>> = {
@@ -27,7 +27,7 @@ const blank = {
 export function useProjectForm(editid?: string) {
   const categories = useRows(ArticleArticleCategory)
   const regions = useRows(regionindex)
-  const { isPublished, tellPublished } = usePublished('发布成功')
+  const isPublished = ref(false)
   const savedTarget = ref<{ group: number, text: string }>()
 
   async function getArticleArticleSaveInfo(id: string) {
@@ -44,6 +44,7 @@ export function useProjectForm(editid?: string) {
   }
 
   const { form, record, save } = useEditedRecord({
+    records: '/pages/engineering/projectmanagement',
     blank,
     load: editid ? () => getArticleArticleSaveInfo(editid) : undefined,
     save: publish,
@@ -57,8 +58,7 @@ export function useProjectForm(editid?: string) {
     if (field) form[field] ||= saved.text
   })
 
-  async function publish() {
-    const { title, content, price, deadline } = form
+  async function publish({ title, content, price, deadline }: typeof blank, finish: Finish) {
     const { item } = category.value
     const { group: province, item: city } = chosenAt(regions.data, form.region)
     const named = target.value && form[target.value.field]
@@ -81,7 +81,7 @@ export function useProjectForm(editid?: string) {
       deadline,
       id: editid || undefined,
     })
-    tellPublished()
+    finish({ step: () => isPublished.value = true })
   }
 
   return { form, record, categories, regions, category, target, isPublished, releaseclickfun: save }

@@ -16,6 +16,7 @@ export function useSubscriptionForm(editid?: string) {
   const areas = useRows(() => ArticleFilterConfig({ filter: 3 }))
 
   const { form, record, save } = useEditedRecord({
+    records: '/pages/engineering/mysubscribe',
     blank: blank(),
     load: editid ? async () => (await ArticleUserSubscribeInfo({ id: editid })).data?.data : undefined,
     async save({ title, province, city, typed, company }, finish) {

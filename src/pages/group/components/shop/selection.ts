@@ -5,6 +5,7 @@ import { oneAtATime } from '@/composables/one-at-a-time'
 import { usePagedList } from '@/composables/paged-list'
 import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'
+import { reloadScreens } from '@/platform/screens'
 import { pageSize, paging } from '../../distribution'
 
 export function useSelection() {
@@ -44,8 +45,8 @@ export function useSelection() {
       goods_ids: form.goods_ids,
     })
     toast(msg, { icon: 'success', duration: 3000 })
-    await list.restart()
-  })
+    await reloadScreens()
+  }, { isRepeatable: true })
 
   return { form, list, getGoodsIds, deleteGoods, formSubmit }
 }

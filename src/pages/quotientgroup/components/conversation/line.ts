@@ -55,7 +55,7 @@ export function useLine(query: Query, history: History) {
   function hear({ code, msg, data }: Partial<ChatPush> = {}) {
     const message = String(code) === '0' && data?.type === 'chat' && data.data
     if (Number(code)) deliveries.refuse(msg)
-    if (message && !isOfThirdMember(message)) void history.add(message)
+    if (message && !isOfThirdMember(message)) history.add(message)
   }
 
   const isOfThirdMember = ({ user_id, is_self }: ChatMessage) =>

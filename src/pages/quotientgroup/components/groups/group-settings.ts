@@ -50,7 +50,7 @@ export function useGroupSettings(bizgroup_id: string) {
     close()
     // Past the conversation, which is no longer the member's.
     finish({ step: () => goBack(2) })
-  })
+  }, { isRepeatable: true })
 
   return { group, categories, industries, permission, asking, close, valueOf, tap, change, quit }
 }

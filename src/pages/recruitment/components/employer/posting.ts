@@ -20,9 +20,8 @@ export const termFaults = (terms: JobTerms, address?: PickedAddress): Fault[] =>
   [!Number(address?.id), '请填写工作地址'],
 ]
 
-/** Lays a step's answers over the posting so far, which the store keeps over a restart, and gives the whole. */
-export function addToPosting(answers: Partial<SavedJob>) {
-  const posting = { ...state.boss.companyUserResume, ...answers }
-  commit('UPDATE_CONPANY_USERRESUME', posting)
-  return posting
-}
+/** What has been filled in of a job. The store keeps it over a restart, until it is posted. */
+export const posting = (): Partial<SavedJob> => state.boss.companyUserResume ?? {}
+
+export const addToPosting = (answers: Partial<SavedJob>) =>
+  commit('UPDATE_CONPANY_USERRESUME', { ...posting(), ...answers })

@@ -44,7 +44,7 @@ export function useManagedList(list: Pick<PagedList, 'restart'>, { ids, remove, 
     if (!await showModal({ title: '提示', text: '确定要删除选中的数据吗?' })) return
     const { data, msg } = await remove(selected_ids.value)
     finish(data?.msg || msg, delay, { icon: 'success', duration: 1500, step: restart })
-  })
+  }, { isRepeatable: true })
 
   const switchMode = () => edit.value = !edit.value
   return reactive({ edit, switchMode, ticked, toggle, toggleAll, restart, removeTicked })

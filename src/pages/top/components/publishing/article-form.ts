@@ -17,6 +17,8 @@ export function useArticleForm() {
   let is_save_data = false
 
   const { form, record, save } = useEditedRecord<ArticleForm, [isDraft: 0 | 1]>({
+    hasDrafts: true,
+    records: '/pages/top/user/creator',
     blank: blankArticle,
     load: isSignedIn() && Number(id) > 0 ? async () => formOf((await articleDraftDetail({ id })).data) : undefined,
     async save(form, finish, isDraft) {

@@ -1,0 +1,112 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { questions } from '@/platform/feedback'
+import { NoReply } from '@/platform/request'
+import { storedKeys } from '@/platform/storage'
+import { useEditedRecord } from './edited-record'
+import { onScreen, settle } from '../../tests/on-screen'
+
+const blank = { title: '', text: '', idcard_number: '', own: { name: '', idcard_number: '' }, picture: '' }
+const long = '茶'.repeat(120)
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  localStorage.clear()
+  sessionStorage.clear()
+})
+
+type Form = typeof blank
+const service = { stored: undefined as Partial<Form> | undefined, fails: false }
+beforeEach(() => Object.assign(service, { stored: undefined, fails: false }))
+
+async function open({ isRestored = false } = {}) {
+  const { made, screen, close } = onScreen(() => useEditedRecord<Form>({
+    blank,
+    load: service.stored && (async () => service.stored),
+    async save(_, finish) {
+      if (service.fails) throw new NoReply('请求失败')
+      finish({ step: () => undefined })
+    },
+  }), undefined, { isRestored })
+  await settle()
+  return { ...made, screen, close }
+}
+const question = () => questions.modals[0]
+
+async function write(writing: Partial<Form>) {
+  const { form, screen, close } = await open()
+  Object.assign(form, writing)
+  screen.hasInput = true
+  await settle()
+  close()
+}
+
+test('what was entered and not saved is offered once, and comes back without its secrets', async () => {
+  await write({ text: long, idcard_number: '110', own: { name: '林', idcard_number: '110' }, picture: 'blob:a' })
+  expect(JSON.stringify(localStorage)).not.toContain('110')
+  const { form } = await open()
+  expect(question()?.text).toBe('上次填写的内容还没有提交')
+  question()!.answer(true)
+  await settle()
+  expect(form).toEqual({ ...blank, text: long, own: { name: '林', idcard_number: '' } })
+})
+
+test('who begins anew is asked no more', async () => {
+  await write({ text: long })
+  const { form, close } = await open()
+  question()!.answer(false)
+  await settle()
+  expect(form).toEqual(blank)
+  close()
+  await open()
+  expect(question()).toBeUndefined()
+})
+
+test('after a reload it is simply there, however little', async () => {
+  await write({ title: '茶' })
+  const { form, close } = await open()
+  expect([question(), form.title]).toEqual([undefined, ''])
+  close()
+  await write({ title: '茶' })
+  expect((await open({ isRestored: true })).form.title).toBe('茶')
+})
+
+test('nothing is kept of a form that was saved, and nothing offered over a record that has changed', async () => {
+  const { form, save, close } = await open()
+  form.text = long
+  await save()
+  close()
+  expect(storedKeys('written_')).toEqual([])
+
+  service.stored = { text: 'before' }
+  await write({ text: long })
+  service.stored = { text: 'changed elsewhere' }
+  expect([(await open()).form.text, question(), storedKeys('written_')]).toEqual(['changed elsewhere', undefined, []])
+})
+
+test('a save without a reply that did arrive leaves nothing to offer, though the service words it otherwise', async () => {
+  service.stored = { text: '' }
+  service.fails = true
+  const { form, save, close } = await open()
+  form.text = long
+  const saved = save().catch(() => undefined)
+  service.stored = { text: `<p>${long}</p>` }
+  await saved
+  await settle()
+  expect(form.text).toBe(`<p>${long}</p>`)
+  close()
+  await open()
+  expect(question()).toBeUndefined()
+})
+
+test('who left before a failed save had its reply is offered even a word', async () => {
+  service.fails = true
+  const { form, screen, save, close } = await open()
+  form.title = '茶'
+  screen.hasInput = true
+  await settle()
+  const saved = save().catch(() => undefined)
+  close()
+  await saved
+  await open()
+  expect(question()).toBeTruthy()
+})

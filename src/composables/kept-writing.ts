@@ -1,0 +1,126 @@
+/** What a member has entered in a form and not sent: it outlasts a step back, a reload and the end of the app. */
+import { onBeforeUnmount, watch } from 'vue'
+import { on } from '@/platform/events'
+import { showModal } from '@/platform/feedback'
+import { onPageEnd, onUnload, useScreen } from '@/platform/screens'
+import { forget, store, stored } from '@/platform/storage'
+
+declare module '@/platform/storage' {
+  interface StoredValues {
+    [form: `written_${string}`]: Writing
+  }
+}
+
+/** What the changed fields held before, and hold now. */
+interface Changes {
+  before: Fields
+  now: Fields
+}
+
+interface Writing extends Changes {
+  /** It was to be sent. */
+  isDue: boolean
+}
+
+interface Written {
+  form: object
+  /** What it held before the member touched it. */
+  untouched: () => object
+  /** Whether that is there. */
+  isReady: () => boolean
+  isSending: () => boolean
+}
+
+/** Secrets aren't written down. A picked file's local address ends with the page. */
+const isPrivate = (field: string, value: unknown) =>
+  /(card_number|card_sn|account_sn|id_?card|pass|pwd|verify|sms)$/i.test(field) || /^blob:/.test(String(value))
+const asText = (value: unknown) =>
+  JSON.stringify(value, (field, inner) => isPrivate(field, inner) ? undefined : inner as unknown) ?? ''
+
+type Fields = Record<string, unknown>
+
+const isRecord = (value: unknown): value is Fields => !!value && typeof value === 'object' && !Array.isArray(value)
+
+/** Each single change, with the record that it belongs to: the form itself, or one within. */
+function* each(form: Fields, { before, now }: Changes): Generator<{ own: Fields, field: string, was: unknown, is: unknown }> {
+  for (const field of Object.keys({ ...before, ...now })) {
+    const [held, was, is] = [form[field], before[field], now[field]]
+    if (asText(was) === asText(is)) continue
+    if (isRecord(held) && isRecord(was) && isRecord(is)) yield* each(held, { before: was, now: is })
+    else yield { own: form, field, was, is }
+  }
+}
+
+/** Saves that have no reply yet, also of screens that have closed. */
+const onTheirWay = new Map<string, Promise<unknown>>()
+
+export function useKeptWriting({ form, untouched, isReady, isSending }: Written) {
+  const screen = useScreen()
+  const place = `written_${screen.shownUrl}` as const
+
+  function keep() {
+    if (!screen.hasInput || !isReady()) return
+    const [now, before] = [form, untouched()] as Fields[]
+    const changed = Object.keys(now!).filter(field =>
+      !isPrivate(field, now![field]) && asText(now![field]) !== asText(before![field]))
+    const pick = (record: Fields) =>
+      JSON.parse(asText(Object.fromEntries(changed.map(field => [field, record[field]])))) as Fields
+    if (changed.length) store(place, { before: pick(before!), now: pick(now!), isDue: isSending() })
+    else forget(place)
+  }
+
+  let isSent = false
+  let timer: ReturnType<typeof setTimeout> | undefined
+  watch(form, () => {
+    clearTimeout(timer)
+    isSent = false
+    timer = setTimeout(keep, 300)
+  })
+  const keepAtOnce = () => {
+    clearTimeout(timer)
+    if (!isSent) keep()
+  }
+  onBeforeUnmount(keepAtOnce)
+  onPageEnd(keepAtOnce)
+  // By then the phone is the next member's.
+  onUnload(on('memberLeft', () => isSent = true))
+
+  let isOffered = false
+  async function offer() {
+    if (isOffered) return
+    isOffered = true
+    await onTheirWay.get(place)?.catch(() => undefined)
+    const writing = stored(place)
+    if (!writing || screen.hasInput) return
+    const changes = [...each(untouched() as Fields, writing)]
+    // Saved meanwhile, here or elsewhere: hers is no longer the latest.
+    if (changes.some(({ own, field, was }) => asText(own[field]) !== asText(was))) return forget(place)
+    if (!screen.isRestored) {
+      // A field or two are typed again sooner than the question is read.
+      if (!writing.isDue && changes.length <= 2 && asText(changes.map(({ is }) => is)).length <= 100) return
+      const goesOn = await showModal({
+        text: '上次填写的内容还没有提交',
+        confirmText: '继续填写',
+        cancelText: '重新开始',
+      }, screen)
+      if (goesOn === false) forget(place)
+      if (!goesOn) return
+    }
+    for (const { own, field, is } of each(form as Fields, writing)) own[field] = is
+    screen.hasInput = true
+  }
+  watch(isReady, ready => ready && void offer(), { immediate: true })
+
+  return {
+    async whileSent<T>(reply: Promise<T>) {
+      onTheirWay.set(place, reply)
+      return reply.finally(() => onTheirWay.delete(place))
+    },
+    /** It has been sent. */
+    forget() {
+      isSent = true
+      clearTimeout(timer)
+      forget(place)
+    },
+  }
+}

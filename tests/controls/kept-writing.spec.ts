@@ -1,0 +1,44 @@
+/** What has been written and not sent outlasts its screen. */
+import { type App, expect, test } from '../app'
+
+const publishing = '/pages/KRvideo/components_android/new_uploadfile'
+const question = '上次填写的内容还没有提交'
+const pictures = (app: App) => app.find('预览图片1')
+const title = (app: App) => app.page.getByLabel('标题')
+
+test('a short video\'s words and pictures come back after a step back and a reload, but not once it is published', async ({ app }) => {
+  await app.open('/pages/KRvideo/my/my', { member: true })
+  const enter = () => app.page.evaluate(url => void (location.hash = url), publishing)
+  await enter()
+  await app.type('作品描述', '明前采的')
+  await app.type('标题', '春茶')
+  await app.tap('完成编辑')
+  await app.pick('上传图片', 'a.png')
+  await expect(pictures(app)).toBeVisible()
+  await app.back()
+  await app.isOn('/pages/KRvideo/my/my')
+
+  await enter()
+  await app.sees(question)
+  await app.tap('继续填写')
+  await expect(title(app)).toHaveValue('春茶')
+  await expect(app.page.getByLabel('作品描述')).toHaveValue('明前采的')
+  await expect(pictures(app)).toBeVisible()
+
+  await app.type('标题', '春茶上市')
+  await app.page.reload()
+  await expect(title(app)).toHaveValue('春茶上市')
+  await expect(pictures(app)).toBeVisible()
+  await app.seesNo(question)
+
+  await app.tap('选择视频分类')
+  await app.tap('确定')
+  await app.page.getByRole('button', { name: '发布', exact: true }).click()
+  await app.sees('发布成功')
+  await expect(title(app)).toHaveValue('')
+  await app.back()
+  await enter()
+  await app.quiet()
+  await app.seesNo(question)
+  await expect(title(app)).toHaveValue('')
+})
