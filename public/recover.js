@@ -1,8 +1,7 @@
 /**
- * Runs beside the app. A server may have sent its page in place of a script or style that wasn't there yet, for the
- * phone to keep for good: such a file is fetched past the browser's cache, and the app then starts anew.
+ * Runs beside the app. While a script or style isn't there yet, a server may send a page in its place, for the browser
+ * to keep for good. Such a file is asked for once more, past the browser's cache; if it comes, the app starts anew.
  */
-const parts = document.querySelectorAll('script[crossorigin], link[crossorigin]')
 const isPage = reply => /html/.test(reply?.headers.get('content-type'))
 
 async function recover({ src, href }) {
@@ -15,5 +14,6 @@ async function recover({ src, href }) {
 }
 
 addEventListener('load', async () => {
-  if ((await Promise.all(Array.from(parts, recover))).includes(true)) location.reload()
+  const files = document.querySelectorAll('script[crossorigin], link[crossorigin]')
+  if ((await Promise.all(Array.from(files, recover))).includes(true)) location.reload()
 })

@@ -1,4 +1,4 @@
-/** A web server as the README asks for one, at the far end of a phone's line. */
+/** A web server as docs/production.md asks for one, at the far end of a phone's line. */
 import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { createServer, request as ask } from 'node:http'

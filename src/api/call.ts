@@ -42,33 +42,33 @@ export interface Expiry {
 }
 
 const signIns = ['pages/loginAndRegister/login', 'pages/login/login']
-/** Sign-in screens that lie on what the member was doing. */
+/** Sign-ins, and what else she lacked, that lie on what the member was doing. */
 const interruptions = new WeakSet<Screen>()
 /** Screens that have been interrupted, and how often they had been tapped by then. */
 const interrupted = new WeakMap<Screen, number>()
-let isSignInDue = false
+let isOpening = false
 
 /**
- * Opens a sign-in above the screen in use, once for several replies; `prepare` runs just before. One who has stepped
- * back from it is asked again after her next tap, not by what loads upon her return.
+ * Opens what the member needs first, mostly a sign-in, above the screen in use, once for several replies; `prepare`
+ * runs just before. Who has stepped back from it is asked again after her next tap, not by what loads upon her return.
  */
-export async function interrupt(signIn: string, prepare?: () => void) {
+export async function interrupt(route: string, prepare?: () => void) {
   const screen = topScreen.value
-  if (isSignInDue || stack.some(({ route }) => signIns.includes(route))) return
+  if (isOpening || stack.some(({ route }) => signIns.includes(route))) return
   if (screen && interrupted.get(screen) === screen.taps) return
   if (screen) interrupted.set(screen, screen.taps)
   prepare?.()
-  isSignInDue = true
-  const outcome = await openScreen(signIn).finally(() => isSignInDue = false)
+  isOpening = true
+  const outcome = await openScreen(route).finally(() => isOpening = false)
   if (outcome !== 'opened') return
   interruptions.add(topScreen.value!)
-  // Who steps back is a guest by now, and sees what a guest may.
+  // Who steps back from a sign-in is a guest by now, and sees what a guest may.
   watch(() => topScreen.value === screen, () => screen && retryFailed(screen), { once: true })
 }
 
-/** The screen that a sign-in has interrupted and leads back to, unless another member has signed in. */
-export const interruptedBy = (signIn: Screen) =>
-  interruptions.has(signIn) ? stack[stack.indexOf(signIn) - 1] : undefined
+/** The screen that another has interrupted and leads back to, unless another member has signed in. */
+export const interruptedBy = (screen: Screen) =>
+  interruptions.has(screen) ? stack[stack.indexOf(screen) - 1] : undefined
 
 export const askToSignIn = (word: string, home: string, prepare?: () => void) =>
   interrupt(`/${signIns[0]}?pagename=${word}&tourl=${home}`, prepare)

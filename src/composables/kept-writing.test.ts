@@ -66,8 +66,18 @@ test('after a reload it is simply there, however little', async () => {
   const { form, close } = await open()
   expect([question(), form.title]).toEqual([undefined, ''])
   close()
+  expect((await open({ isRestored: true })).form.title).toBe('')
   await write({ title: '茶' })
   expect((await open({ isRestored: true })).form.title).toBe('茶')
+})
+
+test('what was taken out of a record stays out', async () => {
+  service.stored = { own: { name: '林', idcard_number: '110' } }
+  await write({ text: long, own: { idcard_number: '110' } as Form['own'] })
+  const { form } = await open()
+  question()!.answer(true)
+  await settle()
+  expect(form.own).toEqual({ idcard_number: '110' })
 })
 
 test('nothing is kept of a form that was saved, and nothing offered over a record that has changed', async () => {

@@ -33,7 +33,7 @@ interface Written {
 
 /** Secrets aren't written down. A picked file's local address ends with the page. */
 const isPrivate = (field: string, value: unknown) =>
-  /(card_number|card_sn|account_sn|id_?card|pass|pwd|verify|sms)$/i.test(field) || /^blob:/.test(String(value))
+  /(card_number|card_sn|account_sn|id_?card|shenfenzheng(hao)?|pass|pwd|verify|sms)$/i.test(field) || /^blob:/.test(String(value))
 const asText = (value: unknown) =>
   JSON.stringify(value, (field, inner) => isPrivate(field, inner) ? undefined : inner as unknown) ?? ''
 
@@ -41,8 +41,15 @@ type Fields = Record<string, unknown>
 
 const isRecord = (value: unknown): value is Fields => !!value && typeof value === 'object' && !Array.isArray(value)
 
-/** Each single change, with the record that it belongs to: the form itself, or one within. */
-function* each(form: Fields, { before, now }: Changes): Generator<{ own: Fields, field: string, was: unknown, is: unknown }> {
+interface Change {
+  /** The record that it belongs to: the form itself, or one within. */
+  own: Fields
+  field: string
+  was: unknown
+  is: unknown
+}
+
+function* each(form: Fields, { before, now }: Changes): Generator<Change> {
   for (const field of Object.keys({ ...before, ...now })) {
     const [held, was, is] = [form[field], before[field], now[field]]
     if (asText(was) === asText(is)) continue
@@ -56,7 +63,8 @@ const onTheirWay = new Map<string, Promise<unknown>>()
 
 export function useKeptWriting({ form, untouched, isReady, isSending }: Written) {
   const screen = useScreen()
-  const place = `written_${screen.shownUrl}` as const
+  // Forms may share an address: their fields tell them apart.
+  const place = `written_${screen.shownUrl} ${Object.keys(form).join()}` as const
 
   function keep() {
     if (!screen.hasInput || !isReady()) return
@@ -97,7 +105,8 @@ export function useKeptWriting({ form, untouched, isReady, isSending }: Written)
     if (changes.some(({ own, field, was }) => asText(own[field]) !== asText(was))) return forget(place)
     if (!screen.isRestored) {
       // A field or two are typed again sooner than the question is read.
-      if (!writing.isDue && changes.length <= 2 && asText(changes.map(({ is }) => is)).length <= 100) return
+      const isLittle = changes.length <= 2 && asText(changes.map(({ is }) => is)).length <= 100
+      if (isLittle && !writing.isDue) return forget(place)
       const goesOn = await showModal({
         text: '上次填写的内容还没有提交',
         confirmText: '继续填写',

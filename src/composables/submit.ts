@@ -1,17 +1,9 @@
 import { onBeforeUnmount, ref, watch } from 'vue'
-import { Failure } from '@/platform/failures'
-import { showModal, toast } from '@/platform/feedback'
-import { goBack, openScreen, proceedTo, reloadScreens, type Screen, topScreen, useScreen } from '@/platform/screens'
-import { store, stored } from '@/platform/storage'
+import { toast } from '@/platform/feedback'
+import { goBack, proceedTo, reloadScreens, type Screen, topScreen, useScreen } from '@/platform/screens'
+import { type Repetition, useDoubts } from './doubts'
 import { oneAtATime } from './one-at-a-time'
 import { uploadsHaveArrived } from './uploads'
-
-declare module '@/platform/storage' {
-  interface StoredValues {
-    /** What has been sent from which screen, and had no reply yet. */
-    tab_unanswered: string[]
-  }
-}
 
 export type Ending = NonNullable<Parameters<typeof toast>[1]> & {
   /** How the screen is left; one step back unless named. */
@@ -28,25 +20,12 @@ export interface Finish {
   (text: string | undefined, delay?: number, ending?: Ending): void
 }
 
-export interface Sending {
-  /** Another time does no harm: signing in, or saving the same record again. */
-  isRepeatable?: boolean
-  /** The screen that lists what was sent. It opens after a silence. */
-  records?: string
+export interface Sending extends Repetition {
   /** What she has entered outlasts its screen. */
   isKept?: boolean
   /** Why it can't be sent yet, if anything stands in the way. */
   obstacle?: () => string | undefined
 }
-
-export const outcomeUnknown = '结果未知'
-
-const unanswered = () => stored('tab_unanswered') ?? []
-const note = (what: string, isSo: boolean) =>
-  store('tab_unanswered', [...unanswered().filter(one => one !== what), ...isSo ? [what] : []])
-
-/** How many things each screen sends at the moment. */
-const sendings = new WeakMap<Screen, number>()
 
 /** The fields rest, as the reply takes away what is changed meanwhile. */
 async function whileResting<T>(screen: Screen, reply: Promise<T>) {
@@ -65,31 +44,12 @@ async function whileResting<T>(screen: Screen, reply: Promise<T>) {
  */
 export function useSubmit<Args extends unknown[]>(
   send: (finish: Finish, ...args: Args) => Promise<unknown>,
-  { isRepeatable, records, isKept, obstacle }: Sending = {},
+  { isKept, obstacle, ...repetition }: Sending = {},
 ) {
   const screen = useScreen()
-  const place = sendings.get(screen) ?? 0
-  sendings.set(screen, place + 1)
+  const doubts = useDoubts(repetition)
   const isClosed = ref(false)
-  onBeforeUnmount(() => {
-    isClosed.value = true
-    // A dialog that opens again sends the same as before.
-    sendings.set(screen, place)
-  })
-  const name = `${screen.shownUrl} ${place} `
-  const unclear = records ? `${outcomeUnknown}，请先查看记录` : outcomeUnknown
-  if (screen.isRestored && unanswered().some(one => one.startsWith(name))) toast(unclear, { duration: 3000 })
-
-  async function wantsItAgain() {
-    const isSure = await showModal({
-      title: '提示',
-      text: '上一次可能已经成功，仍要再次提交吗？',
-      confirmText: '再次提交',
-      cancelText: records ? '查看记录' : '取消',
-    }, screen)
-    if (isSure === false && records) void openScreen(records)
-    return isSure
-  }
+  onBeforeUnmount(() => isClosed.value = true)
 
   /** A step of the caller's own waits for the member's return from another screen. */
   const uncoveredOrClosed = () => new Promise<void>(resolve => {
@@ -112,24 +72,12 @@ export function useSubmit<Args extends unknown[]>(
     if (!isClosed.value) await step()
   }
 
-  async function carryOut(what: string, args: Args) {
+  async function carryOut(args: Args) {
     let leaving: Promise<unknown> | undefined
     const finish: Finish = (text?: string | Ending, delay?: number, ending?: Ending) =>
       void (leaving = typeof text === 'object' ? leave('', 0, text) : leave(text, delay, ending))
-    if (!isRepeatable) note(what, true)
     try {
-      await send(finish, ...args)
-      note(what, false)
-    } catch (failure) {
-      if (isRepeatable || !(failure instanceof Failure && failure.isUnclear)) {
-        note(what, false)
-        throw failure
-      }
-      // Also in place of what the screen says of a failure.
-      toast(unclear, { duration: 2000 })
-      failure.isTold = true
-      if (records && topScreen.value === screen) await openScreen(records)
-      throw failure
+      await doubts.follow(args, () => send(finish, ...args))
     } finally {
       if (isClosed.value) void reloadScreens()
       await leaving
@@ -139,10 +87,8 @@ export function useSubmit<Args extends unknown[]>(
   return oneAtATime(async (...args: Args) => {
     const reason = obstacle?.()
     if (reason) return toast(reason)
-    const what = name + JSON.stringify(args.filter(arg => !(arg instanceof Event)))
-    if (unanswered().includes(what) && !await wantsItAgain()) return
-    if (!await uploadsHaveArrived(screen)) return
+    if (!await doubts.mayGoOut(args) || !await uploadsHaveArrived(screen)) return
     if (isClosed.value) return toast(`文件未传完，没有提交${isKept ? '，内容已保留' : ''}`, { duration: 3000 })
-    await whileResting(screen, carryOut(what, args))
+    await whileResting(screen, carryOut(args))
   })
 }

@@ -277,6 +277,8 @@ test('a pushed message shows once, and only in its own conversation', async ({ a
 
   await say(app, me, { user_id: third.id }, '私下的话')
   await write(other, '大家好')
+  await other.sees('大家好')
+  await other.seesNo('发送中')
   await say(app, friend, { bizgroup_id: group }, '欢迎')
   await other.sees('欢迎')
   await expect(bubbles(other, /./)).toHaveText(['群里的话', '大家好', '欢迎'])

@@ -195,6 +195,17 @@ test('a list right behind another keeps numbers of its own, until the member joi
   while (await written(app) !== lists) await app.tap('撤销')
 })
 
+test('items have the same numbers in the editor as on the page', async ({ app, page }) => {
+  const deep = '<ol><li>甲</li><ul><li>点</li></ul><li>乙</li><ol><li>深</li></ol></ol>'
+  await open(app, `<ol><li>一</li>${deep}<li>二</li></ol><ul><li>点</li></ul><ol><li>又一</li>${deep}</ol>`)
+  await expect(page.locator('.ql-editor li')).toHaveCount(12)
+  const { nodes } = await (await page.context().newCDPSession(page)).send('Accessibility.getFullAXTree')
+  const numbers = (role: string) => nodes.filter(node => node.role?.value === role)
+    .flatMap(({ name }) => /^\w{1,3}(?=(?:\. )?$)/.exec(String(name?.value)) ?? []).sort()
+  expect(numbers('ListMarker')).toHaveLength(9)
+  expect(numbers('StaticText')).toEqual(numbers('ListMarker'))
+})
+
 test('a pasted word stays in its line', async ({ app }) => {
   await open(app, '<p>公司</p>')
   await app.page.locator(editor).press('Control+Home')
@@ -204,27 +215,39 @@ test('a pasted word stays in its line', async ({ app }) => {
 
 /** What other programs put on the clipboard, with what the text then holds. */
 const copies: [from: string, copied: string, left: string][] = [
-  ['a word processor', `<html xmlns:o="urn:schemas-microsoft-com:office:office" xmlns:w="urn:schemas-microsoft-com:office:word">
-    <head><style><!-- p.MsoNormal {margin:0cm;font-size:10.5pt;} @list l0:level1 {mso-level-number-format:decimal;} --></style></head>
-    <body lang=ZH-CN style='tab-interval:21.0pt'><!--StartFragment-->
-    <p class=MsoNormal>我们在<b>广州</b><span lang=EN-US><o:p></o:p></span></p>
-    <p class=MsoNormal style='background:#1F3864'><span style='color:white;mso-themecolor:background1'>栏</span></p>
-    <p class=MsoNormal style='margin-left:22.0pt;text-indent:-22.0pt;mso-list:l0 level1 lfo1'><![if !supportLists]><span
-    style='mso-list:Ignore'>1.&nbsp;</span><![endif]>项<o:p></o:p></p>
-    <p class=MsoNormal>图<img width=267 src="file:///C:/Temp/clip_image002.png"></p><!--EndFragment--></body></html>`,
-  '<p>我们在<strong>广州</strong></p><p style="background:#1F3864"><span style="color:white">栏</span></p><ol><li>项</li></ol><p>图</p>'],
-  ['a spreadsheet', `<html xmlns:x="urn:schemas-microsoft-com:office:excel"><head><style><!-- td {color:black;}
-    .xl65 {color:white; background:#4472C4; mso-pattern:black none;} --></style></head>
-    <body><table width=72><!--StartFragment--><tr><td class=xl65>价</td><td align=right>12.50</td></tr><!--EndFragment--></table></body></html>`,
-  '<table width="72"><tbody><tr><td style="color: white; background: rgb(68, 114, 196)">价</td><td align="right">12.50</td></tr></tbody></table>'],
-  ['a dark page', `<meta charset='utf-8'><div style="padding: 0px 20px; color: rgb(221, 221, 221); letter-spacing: normal">
-    <p style="text-align: start; white-space: pre-wrap">白\n<span style="color: red">红</span></p></div>`,
-  '<p style="margin-bottom: 0px;">白</p><p><span style="color: red;">红</span></p>'],
-  ['an article', `<section style="padding: 0px 8px; background-color: rgb(255, 255, 255)"><p style="padding: 0px 8px">文</p>
-    <section style="background: rgb(33, 120, 80); padding: 4px"><p style="color: #fff">题</p></section>
-    <p><img src="blob:https://example.com/1"><img src="https://example.com/a.png"></p></section>`,
-  '<p>文</p><section style="background: rgb(33, 120, 80); padding: 4px"><p style="color: #fff">题</p></section>'
-  + '<p><img src="https://example.com/a.png"></p>'],
+  [
+    'a word processor',
+    `<html xmlns:o="urn:schemas-microsoft-com:office:office" xmlns:w="urn:schemas-microsoft-com:office:word">
+      <head><style><!-- p.MsoNormal {margin:0cm;font-size:10.5pt;} @list l0:level1 {mso-level-number-format:decimal;} --></style></head>
+      <body lang=ZH-CN style='tab-interval:21.0pt'><!--StartFragment-->
+      <p class=MsoNormal>我们在<b>广州</b><span lang=EN-US><o:p></o:p></span></p>
+      <p class=MsoNormal style='background:#1F3864'><span style='color:white;mso-themecolor:background1'>栏</span></p>
+      <p class=MsoNormal style='margin-left:22.0pt;text-indent:-22.0pt;mso-list:l0 level1 lfo1'><![if !supportLists]><span
+      style='mso-list:Ignore'>1.&nbsp;</span><![endif]>项<o:p></o:p></p>
+      <p class=MsoNormal>图<img width=267 src="file:///C:/Temp/clip_image002.png"></p><!--EndFragment--></body></html>`,
+    '<p>我们在<strong>广州</strong></p><p style="background:#1F3864"><span style="color:white">栏</span></p><ol><li>项</li></ol><p>图</p>',
+  ],
+  [
+    'a spreadsheet',
+    `<html xmlns:x="urn:schemas-microsoft-com:office:excel"><head><style><!-- td {color:black;}
+      .xl65 {color:white; background:#4472C4; mso-pattern:black none;} --></style></head><body>
+      <table width=72><!--StartFragment--><tr><td class=xl65>价</td><td align=right>12.50</td></tr><!--EndFragment--></table></body></html>`,
+    '<table width="72"><tbody><tr><td style="color: white; background: rgb(68, 114, 196)">价</td><td align="right">12.50</td></tr></tbody></table>',
+  ],
+  [
+    'a dark page',
+    `<meta charset='utf-8'><div style="padding: 0px 20px; color: rgb(221, 221, 221); letter-spacing: normal">
+      <p style="text-align: start; white-space: pre-wrap">白\n<span style="color: red">红</span></p></div>`,
+    '<p style="margin-bottom: 0px;">白</p><p><span style="color: red;">红</span></p>',
+  ],
+  [
+    'an article',
+    `<section style="padding: 0px 8px; background-color: rgb(255, 255, 255)"><p style="padding: 0px 8px">文</p>
+      <section style="background: rgb(33, 120, 80); padding: 4px"><p style="color: #fff">题</p></section>
+      <p><img src="blob:https://example.com/1"><img src="https://example.com/a.png"></p></section>`,
+    `<p>文</p><section style="background: rgb(33, 120, 80); padding: 4px"><p style="color: #fff">题</p></section>
+      <p><img src="https://example.com/a.png"></p>`.replace(/\n +/, ''),
+  ],
 ]
 
 for (const [from, copied, left] of copies) {
@@ -303,15 +326,21 @@ test('nothing that runs gets into the editor, and earlier editors are understood
 })
 
 test('where the editor itself doesn\'t come, it can be asked for again', async ({ app, page }) => {
-  await page.route(/editor\/engine/, route => route.abort(), { times: 1 })
+  const engine = /editor\/engine/
+  await page.route(engine, route => route.abort())
   await open(app, '<p>公司</p>')
+  await app.sees('加载失败')
+  await page.unroute(engine)
   await app.tap('重新加载')
   await expect(page.locator(editor)).toHaveText('公司')
 })
 
-test('the line being written stays in sight above the keyboard', async ({ app }) => {
+test('above the keyboard, one row of tools leaves the line being written in sight', async ({ app }) => {
   await open(app, '<p>行</p>'.repeat(40))
   await write(app, '末行')
-  await app.page.setViewportSize({ width: 390, height: 420 })
+  await app.page.setViewportSize({ width: 390, height: 300 })
+  await expect.poll(async () => (await app.page.getByRole('toolbar').boundingBox())!.height).toBeLessThan(50)
   await expect(app.page.locator(editor).getByText('末行')).toBeInViewport({ ratio: 1 })
+  await app.tap('从右到左')
+  expect(await written(app)).toMatch(/<p style="direction: rtl;">行末行<\/p>$/)
 })

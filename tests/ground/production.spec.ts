@@ -72,9 +72,9 @@ test('a phone fetches little: to start, ahead, and with each screen', () => {
   expect(screens.filter(({ files }) => files.length >= 10)).toEqual([])
 })
 
-/** The scripts and styles that a page has fetched; the worker's own aside. */
-const fetched = (page: Page) => page.evaluate(() => performance.getEntriesByType('resource')
-  .map(({ name }) => name).filter(name => /\.(js|css)$/.test(name)))
+/** The scripts and styles of the build that a page has asked for, each once. */
+const fetched = (page: Page) => page.evaluate(() => [...new Set(performance.getEntriesByType('resource')
+  .map(({ name }) => name).filter(name => /\/assets\/.*\.(js|css)$/.test(name)))])
 
 test('what many screens share comes ahead, but not to a phone that saves data', async ({ browser, page }) => {
   await page.goto(build.address)
@@ -117,7 +117,7 @@ test.describe('with its service worker', () => {
     await install(page)
     await app.tap('登录 / 注册')
     await app.signIn('13800138000')
-    const ofServices = (await kept(page)).filter(path => path && !/^(assets|icons|static)\//.test(path))
+    const ofServices = (await kept(page)).filter(path => path && !/^(assets|icons|static)\/|^recover\.js$/.test(path))
     expect(ofServices).toEqual([])
 
     await build.close()

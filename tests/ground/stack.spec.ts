@@ -146,6 +146,14 @@ test('opens declared routes only, and says how it went', async ({ stack }) => {
   await stack.is('list')
 })
 
+test('a link names only what has no title of its own', async ({ stack }) => {
+  for (const [route, title] of [['list', '列表'], ['ip/ipShow', '领取退款']]) {
+    await stack.start(`#/pages/${route}?pagetitle=领取退款`)
+    await expect(stack.page.locator('.title-bar')).toContainText(title!)
+    await expect(stack.page).toHaveTitle(title!)
+  }
+})
+
 test('a covered screen keeps its place and what was typed', async ({ stack }) => {
   await stack.start()
   const body = stack.page.locator('.screen-body').first()
@@ -219,6 +227,39 @@ test('links followed in a web page don\'t hold back its screen, nor those beneat
   await stack.page.goBack()
   await stack.is('home')
   await stack.isAt('home')
+})
+
+test('nor do they where the browser\'s history is full', async ({ stack }) => {
+  await stack.page.goto(`${process.env.APP_ADDRESS}/icons/veldra.svg`)
+  await stack.page.evaluate(() => {
+    for (let page = 0; page < 60; page++) history.pushState(null, '')
+  })
+  await stack.has('a', 'b')
+  await stack.browse(3)
+  await stack.call('goBack')
+  await stack.is('home', 'list?a', 'list?b')
+  await stack.isAt('list?b')
+  await stack.page.goBack()
+  await stack.is('home', 'list?a')
+  await stack.reload()
+  await stack.is('home', 'list?a')
+
+  await stack.browse(3)
+  await stack.call('redirectTo', '/pages/list?c')
+  await stack.page.goBack()
+  await stack.is('home', 'list?a')
+  await stack.call('goBack')
+  await stack.is('home')
+  await stack.browse(3)
+  await stack.call('goBack')
+  await stack.is('home')
+  // Entries of what has been closed still lie beneath: the way out of the app leads past them.
+  for (let steps = 0; stack.page.url().includes('#'); steps++) {
+    expect(steps).toBeLessThan(30)
+    await stack.page.evaluate(() => void setTimeout(() => history.back()))
+    await stack.page.waitForTimeout(150)
+    await expect(stack.page.locator('.screen:nth-child(2)')).toHaveCount(0)
+  }
 })
 
 for (const call of ['closeScreensBeneath', 'relaunch'] as const) {

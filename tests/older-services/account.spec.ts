@@ -176,8 +176,8 @@ test('the profile takes a new avatar behind its notice, and nothing is sent when
     .toMatchObject({ member: { realname: '方小禾', avatar: expect.stringContaining('/files/') } })
 })
 
-for (const { route, path, fill, button } of [
-  { route: 'functionPage/feedback', path: 'feedback.main', fill: { 问题描述: '凭证打不开' }, button: '确认提交' },
+for (const { route, path, fill, button, silence = '请求失败' } of [
+  { route: 'functionPage/feedback', path: 'feedback.main', fill: { 问题描述: '凭证打不开' }, button: '确认提交', silence: '结果未知' },
   { route: 'changeInformation', path: 'member.info.update', fill: { 真实姓名: '方小禾' }, button: '确认修改' },
   { route: 'bindPhone', path: 'sms.changemobile', fill: { 手机号: newPhone() }, button: '获取验证码' },
 ]) {
@@ -189,7 +189,7 @@ for (const { route, path, fill, button } of [
     await app.sees('服务繁忙')
     await app.drop(path, { once: true })
     await app.tap(button)
-    await app.sees('请求失败')
+    await app.sees(silence)
     const [refused, unanswered] = app.sent(path).slice(-2)
     expect(unanswered, 'the form stays as it was').toEqual(refused)
   })

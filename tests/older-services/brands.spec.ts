@@ -59,6 +59,7 @@ test('a brand page from its template to the voucher, and then on show', async ({
   await app.isOn('/pages/ip/ipAdmin')
   await app.back()
   await app.tap('支付')
+  await app.tap('再次提交')
   await app.sees('￥598.00元')
   await payByTransfer(app)
   await app.isOn('/pages/ip/ipAdmin')

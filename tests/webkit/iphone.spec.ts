@@ -65,6 +65,35 @@ test('a video that a tap opens starts with its sound, in that tap\'s own turn', 
   })).toBe(true)
 })
 
+test('a live waits for a tap where the phone starts no video by itself, and says which phone it needs', async ({ iphone }) => {
+  const room = '/pages/livebroadcast/audiencelive?room_id=101&broadcaster_id=10008'
+  await iphone.open('', { member: true })
+  await iphone.webkit.evaluate(room => {
+    const { play } = HTMLMediaElement.prototype
+    HTMLMediaElement.prototype.play = function () {
+      return event?.type === 'click' ? play.call(this) : Promise.reject(new DOMException('', 'NotAllowedError'))
+    }
+    location.hash = room
+  }, room)
+  await iphone.tap('播放')
+  await expect.poll(() => iphone.webkit.evaluate(() => {
+    const { muted, currentTime } = document.querySelector('video')!
+    return !muted && currentTime > 0
+  })).toBe(true)
+
+  await iphone.open('', { member: true })
+  await iphone.webkit.evaluate(room => {
+    Object.assign(globalThis, { MediaSource: undefined, ManagedMediaSource: undefined })
+    const { fetch } = globalThis
+    globalThis.fetch = async (...request) => {
+      const reply = await fetch(...request)
+      return new Response((await reply.text()).replace(/"play_url":"[^"]*"/, '"play_url":"/live.flv"'), reply)
+    }
+    location.hash = room
+  }, room)
+  await iphone.sees('观看这场直播需要 iOS 17.1 或更高版本')
+})
+
 test('what is kept in the album goes through the phone\'s own sheet', async ({ iphone }) => {
   await iphone.open('/pages/quotientgroup/businessgroup_mycode', { member: true })
   await iphone.webkit.evaluate(() => {

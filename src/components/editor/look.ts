@@ -149,7 +149,8 @@ const tagLooks: Record<string, Look> = {
   s: { through: 1 },
   u: { under: 1 },
 }
-const sayNothing = /^(box-sizing|word-break|word-wrap|overflow-wrap|max-width|min-height|clear|border-image.*|.*-color-none)$/
+const sayNothing =
+  /^(background-(?!color|image).*|border-image.*|box-sizing|clear|max-width|min-height|overflow-wrap|word-(break|wrap))$/
 /** What a style says where it changes nothing. */
 export const nothing = /^(|initial|normal|none|auto|outside|medium|start|baseline|visible|currentcolor|collapse|wrap|400|500|0(px|em|rem|pt|cm|%)?)$/i
 /** Where "none" isn't what stands there by itself. */

@@ -15,7 +15,7 @@ function styleTables(page: Document) {
   }
 }
 
-const swatch = new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true })!
+const swatch = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
 
 /** Whether letters of this colour can't be read on white. */
 function isPale(color: string) {

@@ -26,11 +26,12 @@ const hls: LoadStream = async (view, url, { signal, lost }) => {
 const flv: LoadStream = async (view, url, { signal, lost }) => {
   const { default: mpegts } = await import('mpegts.js')
   if (signal.aborted) return
+  if (!mpegts.isSupported()) return lost('观看这场直播需要 iOS 17.1 或更高版本')
   // It would log the address.
   mpegts.LoggingControl.enableAll = false
   const player = mpegts.createPlayer({ type: 'flv', isLive: true, url }, { autoCleanupSourceBuffer: true })
   signal.addEventListener('abort', () => player.destroy())
-  player.on(mpegts.Events.ERROR, lost)
+  player.on(mpegts.Events.ERROR, () => lost())
   player.attachMediaElement(view)
   player.load()
 }
@@ -44,11 +45,11 @@ const kinds: [RegExp, LoadStream][] = [[/\.m3u8$/i, hls], [/\.flv$/i, flv], [/[^
 /** Starts at once; without sound, where the browser allows none before a tap. */
 export async function playStream(view: HTMLVideoElement, url: string, playback: Playback) {
   const { signal } = playback
-  const lost = () => void (signal.aborted || playback.lost())
+  const lost = (reason?: string) => void (signal.aborted || playback.lost(reason))
   const path = url.replace(/[?#].*/, '')
   const load = phone.loadStream ?? kinds.find(([pattern]) => pattern.test(path))?.[1] ?? file
 
-  for (const ending of ['error', 'ended']) view.addEventListener(ending, lost, { signal })
+  for (const ending of ['error', 'ended']) view.addEventListener(ending, () => lost(), { signal })
   // An element that is merely removed keeps its decoder and its download until it is collected.
   signal.addEventListener('abort', () => {
     Object.assign(view, { srcObject: null, loop: false })
@@ -56,14 +57,16 @@ export async function playStream(view: HTMLVideoElement, url: string, playback: 
     view.load()
   })
   try {
-    await load(view, url, { signal, lost })
+    await load(view, url, { ...playback, lost })
     signal.throwIfAborted()
     await view.play().catch((failure: Error) => {
       if (failure.name !== 'NotAllowedError') throw failure
       view.muted = true
       return view.play()
     })
-  } catch {
-    lost()
+  } catch (failure) {
+    if (signal.aborted || (failure as Error).name !== 'NotAllowedError') return lost()
+    view.muted = false
+    playback.refused()
   }
 }

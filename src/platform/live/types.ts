@@ -28,8 +28,10 @@ export type CreatePusher = (view: HTMLVideoElement, settings: PusherSettings) =>
 export interface Playback {
   /** Ends it, also before it has begun. */
   signal: AbortSignal
-  /** The stream can't be had, or has ended. */
-  lost(): void
+  /** The phone lets no video start before a tap. */
+  refused(): void
+  /** The stream has ended or can't be had, with the reason where the member can do something about it. */
+  lost(reason?: string): void
 }
 
 /** Gives the view its source; the view's own `play` starts it. */

@@ -2,9 +2,9 @@
  * The screen stack and the browser's history, kept in step.
  *
  * Each screen has an entry in the history, which also names the screens beneath: after a reload the stack is made anew
- * from it. Below them lies a doorstep: a step onto it tells that the member wants back from the lowest that has an entry.
- * A web page in a frame adds entries of its own, which are told apart by nothing but the history's length. That says no
- * more once the browser drops the oldest: then the entries begin anew, and all that lie beneath count as the doorstep.
+ * from it. Below them lies a doorstep: a step onto it tells that the member wants back from the lowest that has one.
+ * A web page in a frame adds entries of its own, which are told apart by nothing but the history's length. Once that
+ * is full it doesn't tell: the stack's entries then begin anew on top, and all beneath them count as the doorstep.
  */
 import { type Component, computed, nextTick, reactive, ref, shallowReactive } from 'vue'
 import { store, stored } from '../storage'
@@ -204,13 +204,15 @@ function settle() {
   note()
 }
 
-const makeDoorstep = () => history.replaceState({ url: `/${home}` }, '', `#/${home}`)
+function makeDoorstep() {
+  at = 0
+  history.replaceState({ url: `/${home}` }, '', `#/${home}`)
+}
 
-/** Lets the stack's entries begin here: a doorstep, and the screen on top. Those beneath get theirs when it has closed. */
+/** Lets the stack's entries begin here, with a doorstep and the screen on top. One beneath gets its own on its turn. */
 function begin() {
   makeDoorstep()
   stack.forEach(screen => screen.position = 0)
-  at = 0
   begun = Date.now()
   history.pushState(null, '')
   settle()
@@ -394,15 +396,14 @@ async function follow(url: string, position: number) {
   } else if (staying < stack.length && isHeld('phone')) {
     if (!at) return begin()
     await go(top - at)
-  } else if (isEnd() && (!at || !staying)) {
-    // Where the browser has nothing to go back to, the next step back closes the app.
-    topScreen.value!.position = at
-    makeDoorstep()
-    history.go(-1)
-    return
   } else if (staying) {
     stack.splice(staying)
     await passClosed()
+  } else if (isEnd()) {
+    // Where the browser has nothing to go back to, the next step back closes the app.
+    makeDoorstep()
+    history.go(-1)
+    return
   } else {
     return startWith(makeScreen(`/${home}`))
   }

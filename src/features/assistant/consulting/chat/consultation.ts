@@ -10,7 +10,7 @@ import {
 } from '@/api/seek'
 import type { Id } from '@/api/service'
 import { type Loading, useLoading } from '@/composables/record'
-import { outcomeUnknown } from '@/composables/submit'
+import { outcomeUnknown } from '@/composables/doubts'
 import { on } from '@/platform/events'
 import { Failure, tell } from '@/platform/failures'
 import { toast, whileLoading } from '@/platform/feedback'

@@ -1,0 +1,83 @@
+/** What has been sent and had no reply may have happened all the same: it isn't done again unasked. */
+import { onBeforeUnmount } from 'vue'
+import { Failure } from '@/platform/failures'
+import { showModal, toast } from '@/platform/feedback'
+import { openScreen, type Screen, topScreen, useScreen } from '@/platform/screens'
+import { store, stored } from '@/platform/storage'
+
+declare module '@/platform/storage' {
+  interface StoredValues {
+    /** What is without a reply, each beginning with its screen's address. A reload may have broken it off. */
+    tab_unanswered: string[]
+  }
+}
+
+export interface Repetition {
+  /** Another time does no harm: signing in, or saving the same record again. */
+  isRepeatable?: boolean
+  /** The screen that lists what was sent. It opens after a silence. */
+  records?: string
+}
+
+export const outcomeUnknown = '结果未知'
+
+const unanswered = () => stored('tab_unanswered') ?? []
+const note = (what: string, isSo: boolean) =>
+  store('tab_unanswered', [...unanswered().filter(one => one !== what), ...isSo ? [what] : []])
+
+/** How many things each screen sends at the moment. */
+const senders = new WeakMap<Screen, number>()
+
+export function useDoubts({ isRepeatable, records }: Repetition) {
+  const screen = useScreen()
+  const place = senders.get(screen) ?? 0
+  senders.set(screen, place + 1)
+  // A dialog that opens again sends the same as before.
+  onBeforeUnmount(() => senders.set(screen, place))
+
+  const isFromHere = (one: string) => one.startsWith(`${screen.shownUrl} `)
+  const nameOf = (args: unknown[]) =>
+    `${screen.shownUrl} ${place} ${JSON.stringify(args.filter(arg => !(arg instanceof Event)))}`
+
+  const text = records ? `${outcomeUnknown}，请先查看记录` : outcomeUnknown
+  if (screen.isRestored && unanswered().some(isFromHere)) toast(text, { duration: 3000 })
+
+  return {
+    /** Asks her first where the same may have succeeded already. */
+    async mayGoOut(args: unknown[]) {
+      const what = nameOf(args)
+      // What a reload has broken off may have been begun in a sheet that is closed now.
+      const isInDoubt = !isRepeatable && unanswered().some(screen.isRestored ? isFromHere : one => one === what)
+      if (!isInDoubt) return true
+      const isSure = await showModal({
+        title: '提示',
+        text: '上一次可能已经成功，仍要再次提交吗？',
+        confirmText: '再次提交',
+        cancelText: records ? '查看记录' : '取消',
+      }, screen)
+      if (isSure) store('tab_unanswered', unanswered().filter(one => !isFromHere(one)))
+      if (isSure === false && records) void openScreen(records)
+      return isSure
+    },
+
+    async follow<T>(args: unknown[], send: () => Promise<T>) {
+      if (isRepeatable) return send()
+      const what = nameOf(args)
+      note(what, true)
+      let isUnclear = false
+      try {
+        return await send()
+      } catch (failure) {
+        isUnclear = failure instanceof Failure && failure.isUnclear
+        if (!isUnclear) throw failure
+        // Also in place of what the screen says of a failure.
+        toast(text, { duration: 2000 })
+        ;(failure as Failure).isTold = true
+        if (records && topScreen.value === screen) await openScreen(records)
+        throw failure
+      } finally {
+        if (!isUnclear) note(what, false)
+      }
+    },
+  }
+}
