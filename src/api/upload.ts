@@ -63,7 +63,8 @@ export function fileSender<Data>({ address, action, field = 'upfile', signIn, fa
     })
     const reply = await answered<Data>(sent.then(({ data }) => readBody(data)), { expiry, refusal: failure })
       .catch((reason: unknown) => {
-        throw reason instanceof NoReply ? new NoReply(failure) : reason
+        // Uploaded once more, it does no harm.
+        throw reason instanceof NoReply ? Object.assign(new NoReply(failure), { isUnclear: false }) : reason
       })
     return reply.data
   }

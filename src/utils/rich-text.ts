@@ -53,8 +53,8 @@ const cleanStyle = (style: string) => style
 const cleanClasses = (names: string) => words(names).filter(name => /^ql-(align|indent|direction)-\w+$/.test(name)).join(' ')
 
 DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
-  const clean = { style: cleanStyle, class: cleanClasses }[attribute.attrName]
-  if (clean) attribute.keepAttr = !!(attribute.attrValue = clean(attribute.attrValue))
+  if (attribute.attrName === 'style') attribute.keepAttr = !!(attribute.attrValue = cleanStyle(attribute.attrValue))
+  if (attribute.attrName === 'class') attribute.keepAttr = !!(attribute.attrValue = cleanClasses(attribute.attrValue))
   if (attribute.attrName === 'href') attribute.keepAttr = /^\s*(https?:|\/\/|tel:|mailto:)/i.test(attribute.attrValue)
 })
 

@@ -55,6 +55,7 @@ test('two members talk, and a dropped socket loses nothing', async ({ app, other
   mend()
   await app.page.clock.fastForward(3000)
   await app.sees('还在吗')
+  await mine.areOpen(1)
   await field(app).press('Enter')
   await other.sees('在的')
   await write(other, '那就好')

@@ -149,7 +149,7 @@ test('opens declared routes only, and says how it went', async ({ stack }) => {
 test('a link names only what has no title of its own', async ({ stack }) => {
   for (const [route, title] of [['list', '列表'], ['ip/ipShow', '领取退款']]) {
     await stack.start(`#/pages/${route}?pagetitle=领取退款`)
-    await expect(stack.page.locator('.title-bar')).toContainText(title!)
+    await expect(stack.page.locator('.title-bar').last()).toContainText(title!)
     await expect(stack.page).toHaveTitle(title!)
   }
 })
@@ -358,9 +358,11 @@ test('a double tap on the arrow closes one screen', async ({ stack }) => {
   for (const name of ['a', 'b', 'c']) await stack.call('openScreen', `/pages/list?${name}`)
   await stack.page.getByLabel('返回').last().dblclick()
   await stack.is('home', 'list?a', 'list?b')
-  await stack.page.getByLabel('返回').last().click()
-  await stack.page.waitForTimeout(80) // as a finger would
-  await stack.page.mouse.click(26, 22)
+  await stack.page.waitForTimeout(500) // from then on a tap is one of its own
+  for (const pause of [80, 0]) {
+    await stack.page.touchscreen.tap(26, 22)
+    await stack.page.waitForTimeout(pause)
+  }
   await stack.is('home', 'list?a')
   await stack.page.waitForTimeout(300)
   await stack.is('home', 'list?a')

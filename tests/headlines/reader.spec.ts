@@ -81,6 +81,8 @@ test('a member turns the page at the end of an article, likes the next, comments
   await app.page.getByLabel('写评论').press('Enter')
   await app.sees('服务繁忙')
   await expect(app.page.getByLabel('写评论')).toHaveValue(`${words}[%7]`)
+  // Sooner it would be the rest of a double press.
+  await app.page.waitForTimeout(500)
   await send(app)
   await expect(comment(app, words).getByAltText('表情7')).toBeVisible()
 

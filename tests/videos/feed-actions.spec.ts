@@ -125,6 +125,8 @@ test('a member comments with an emoji, answers, likes and deletes', async ({ app
   await app.tap('表情12')
   await page.keyboard.press('Enter')
   await app.sees('服务繁忙')
+  // Sooner it would be the rest of a double press.
+  await page.waitForTimeout(500)
   await page.keyboard.press('Enter')
   const comment = page.locator('.comment').first()
   await expect(comment.getByAltText('表情12')).toBeVisible()
@@ -177,6 +179,8 @@ test('a comment whose reply was lost is sent once; what is half written outlasts
   await field.press('Enter')
   await app.sees('评论不存在或已删除')
   await expect(field).toHaveAttribute('placeholder', '留下你的评论')
+  // Sooner it would be the rest of a double press.
+  await page.waitForTimeout(500)
   await field.press('Enter')
   await expect(comments).toHaveText([/谢谢/])
   expect(app.sent('video/comment')).toHaveLength(2)

@@ -76,9 +76,6 @@ export class IPhone {
 
   /** What the steps do happens in the frame on the screen, a web page. */
   async within(steps: () => Promise<unknown>) {
-    // A screen takes no tap in its first moment, which the driver doesn't notice through a frame.
-    await expect.poll(() => this.webkit.evaluate(() =>
-      getComputedStyle(document.querySelector('.screen:not(.covered)')!, '::after').visibility)).toBe('hidden')
     await this.use({ css: 'iframe' }, id => this.webkit.command('POST', '/frame', { id }))
     await steps()
     await this.webkit.command('POST', '/frame', { id: null })

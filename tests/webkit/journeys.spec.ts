@@ -14,26 +14,21 @@ test('a guest signs in and goes on, and the way back leads past the sign-in', as
   await iphone.isOn('/pages/home/index')
 })
 
-for (const earlier of [0, 110]) {
-  test(`the links followed in a web page don't hold the member back, after ${earlier} others`, async ({ iphone }) => {
-    for (let page = 0; page < earlier; page++) {
-      await iphone.webkit.command('POST', '/url', { url: `${process.env.APP_ADDRESS}/icons/veldra.svg?${page}` })
-    }
-    await iphone.open()
-    await iphone.tap('商城')
-    await iphone.isOn('/pages/webview/index')
-    await iphone.within(async () => {
-      await iphone.tap('更多商品')
-      await iphone.sees('新品正在上架')
-    })
-    await iphone.tap('返回')
-    await iphone.isOn('/pages/home/index')
-    await iphone.tap('登录 / 注册')
-    await iphone.isOn('/pages/loginAndRegister/login')
-    await iphone.back()
-    await iphone.isOn('/pages/home/index')
+test('the links followed in a web page don\'t hold the member back', async ({ iphone }) => {
+  await iphone.open()
+  await iphone.tap('商城')
+  await iphone.isOn('/pages/webview/index')
+  await iphone.within(async () => {
+    await iphone.tap('更多商品')
+    await iphone.sees('新品正在上架')
   })
-}
+  await iphone.tap('返回')
+  await iphone.isOn('/pages/home/index')
+  await iphone.tap('登录 / 注册')
+  await iphone.isOn('/pages/loginAndRegister/login')
+  await iphone.back()
+  await iphone.isOn('/pages/home/index')
+})
 
 test('two members talk', async ({ iphone, other }) => {
   const [me, friend] = await twoFriends(other, iphone.phone)

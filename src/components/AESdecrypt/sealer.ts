@@ -1,6 +1,7 @@
 /** Identity and phone numbers go to a service only sealed with its key. */
 import { ServiceFailure, type ServiceReply } from '@/api/service'
 import { keyEnding } from '@/config'
+import { Failure } from '@/platform/failures'
 import { base64ToStr, encrypt } from './aes'
 
 const keyLengths = [16, 24, 32]
@@ -13,7 +14,12 @@ export function sealer(askKey: () => Promise<ServiceReply<{ value?: string } | n
   let key: Promise<string> | undefined
 
   async function buildKey() {
-    const built = base64ToStr((await askKey()).data?.value ?? '') + keyEnding
+    const { data } = await askKey().catch((failure: unknown) => {
+      // What was to be sealed hasn't been sent.
+      if (failure instanceof Failure) failure.isUnclear = false
+      throw failure
+    })
+    const built = base64ToStr(data?.value ?? '') + keyEnding
     if (!keyLengths.includes(new TextEncoder().encode(built).length)) throw new ServiceFailure('系统错误')
     return built
   }

@@ -79,6 +79,7 @@ test('a failure in the middle stops the save but not the others, and its second 
   await tap('button.dim')
   void save()
   void save()
+  await settle()
   expect([sent().at(-1), notice.value?.text]).toEqual(['blob:b', '上传中'])
   await calls[3]!.answer('B')
   expect([saved, notice.value]).toEqual([[['A', 'B', 'C']], undefined])
@@ -107,7 +108,10 @@ test('a single video is one text, and its cover is handed on', async () => {
   expect(value.value).toBe('')
 })
 
-test.each([['the screen is left', 0], ['the field is taken away', 1]])('a waiting save when %s: %i sent', async (_, count) => {
+test.each([
+  ['the screen is left', 0, '文件未传完，没有提交'],
+  ['the field is taken away', 1, undefined],
+])('a waiting save when %s: %i sent', async (_, count, text) => {
   const { calls, pick, save, saved, close, isShown } = openForm([])
   await pick('blob:a', 'blob:b')
   void save()
@@ -115,7 +119,7 @@ test.each([['the screen is left', 0], ['the field is taken away', 1]])('a waitin
   else close()
   await settle()
   await calls[0]!.answer('A')
-  expect([saved.length, calls.length, save.busy, notice.value]).toEqual([count, 1, false, undefined])
+  expect([saved.length, calls.length, save.busy, notice.value?.text]).toEqual([count, 1, false, text])
 })
 
 test('an avatar that fails leaves the old one, and the form can be saved', async () => {

@@ -233,8 +233,8 @@ const go = (steps: number) => new Promise<boolean>(resolve => {
 })
 
 /**
- * Goes down in the history from the entries of screens that have just closed. Their frames leave the document first:
- * otherwise the browser would step back in these.
+ * Goes down in the history from the entries of screens that have just closed, to a position or else to the doorstep.
+ * Their frames leave the document first: otherwise the browser would step back in these.
  */
 async function retreat(position?: number) {
   const frames = window.length
