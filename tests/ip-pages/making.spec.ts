@@ -42,6 +42,8 @@ test('sections of each kind are filled, the page is ordered once and stands publ
 
   const release = await app.hold('buy/add')
   await app.find('提交').dblclick()
+  await app.sees('确认提交并购买该模版？')
+  await app.tap('确定')
   release()
   await app.sees('支付成功')
   expect(app.sent('buy/add')).toHaveLength(1)
@@ -68,16 +70,19 @@ test('a refused order is not paid, a refused payment publishes nothing, and the 
 
   await app.refuse('buy/add', { once: true, message: '库存不足' })
   await app.tap('提交')
+  await app.tap('确定')
   await app.sees('库存不足')
   expect(app.sent('order/pay')).toEqual([])
 
   await app.refuse('order/pay', { once: true })
   await app.tap('提交')
+  await app.tap('确定')
   await app.hasSent('order/pay')
   await app.quiet()
   await expect(visit()).rejects.toThrow('尚未发布')
 
   await app.tap('提交')
+  await app.tap('确定')
   await app.sees('支付成功')
   expect(await visit()).toMatchObject({ shop: { id } })
   expect(app.calls.at(-1)!.request.url()).toContain('application_client_type=android')
@@ -91,6 +96,7 @@ test('a page that was left while it was ordered is paid once, by the order made 
   const release = await app.hold('buy/add')
   await openHub()
   await app.tap('提交')
+  await app.tap('确定')
   await app.hasSent('buy/add')
   await app.back()
   await openHub()
@@ -101,6 +107,7 @@ test('a page that was left while it was ordered is paid once, by the order made 
   expect(app.sent('order/pay')).toEqual([])
 
   await app.tap('提交')
+  await app.tap('确定')
   await app.sees('支付成功')
   expect([app.sent('buy/add').length, app.sent('order/pay').length]).toEqual([2, 1])
 })

@@ -289,7 +289,7 @@ async function startWith(screen: Screen) {
 export async function openScreen(url: string): Promise<Outcome> {
   if (!openGuards.every(guard => guard(url))) return 'refused'
   if (!isDeclared(url)) return 'failed'
-  return inTurn<Outcome>(async () => {
+  return inTurn(async (): Promise<Outcome> => {
     stack.push(makeScreen(url))
     await add()
     return 'opened'
