@@ -93,7 +93,9 @@ addEventListener('keydown', event => {
 addEventListener('keyup', follow, true)
 addEventListener('submit', follow, true)
 // After a word more, the same button or key means something new. A tick is no word.
-addEventListener('input', event => event instanceof InputEvent && (latest = none), true)
+addEventListener('input', ({ target }) => {
+  if (!(target as Element).matches('[type=checkbox], [type=radio]')) latest = none
+}, true)
 
 /** The series to which the tap or the press belongs that is being answered right now, if any is. */
 export const currentTaps = () => globalThis.event && seriesOf.get(globalThis.event)
