@@ -4,7 +4,6 @@ import type { StoredFile, Uploader } from '@/api/upload'
 import { toast, whileLoading } from '@/platform/feedback'
 import { chooseFiles, localFile } from '@/platform/media'
 import { type Screen, useScreen } from '@/platform/screens'
-import { oneAtATime } from './one-at-a-time'
 
 export type MediaKind = 'image' | 'video'
 
@@ -33,16 +32,6 @@ export async function uploadsHaveArrived(screen: Screen) {
   const hasFailed = tiles().some(({ state }) => state === 'failed')
   if (hasFailed) toast('有文件上传失败，请重试或删除', { duration: 2000 })
   return !hasFailed && !awaited.some(({ state }) => state === 'failed')
-}
-
-const newRemoval = () => oneAtATime((remove: () => void) => remove())
-const removalsOfScreens = new WeakMap<Screen, ReturnType<typeof newRemoval>>()
-
-/** One guard against a double tap for all tiles of a screen: the next under the finger may be another field's. */
-export function useTileRemoval() {
-  const screen = useScreen()
-  if (!removalsOfScreens.has(screen)) removalsOfScreens.set(screen, newRemoval())
-  return removalsOfScreens.get(screen)!
 }
 
 interface Listeners {
