@@ -1,7 +1,7 @@
 /** What has been sent and had no reply may have happened all the same: it isn't done again unasked. */
 import { onBeforeUnmount } from 'vue'
-import { Failure } from '@/platform/failures'
 import { showModal, toast } from '@/platform/feedback'
+import { NoReply, Offline } from '@/platform/request'
 import { openScreen, type Screen, topScreen, useScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 
@@ -68,12 +68,12 @@ export function useDoubts({ isRepeatable, records }: Repetition) {
       try {
         return await send()
       } catch (failure) {
-        isUnclear = failure instanceof Failure && failure.isUnclear
-        if (!isUnclear) throw failure
+        if (!(failure instanceof NoReply && (failure.isUnclear || failure instanceof Offline))) throw failure
+        isUnclear = failure.isUnclear
         // Also in place of what the screen says of a failure.
-        toast(text, { duration: 2000 })
-        ;(failure as Failure).isTold = true
-        if (records && topScreen.value === screen) await openScreen(records)
+        toast(isUnclear ? text : '没有网络，没有提交', { duration: 2000 })
+        failure.isTold = true
+        if (isUnclear && records && topScreen.value === screen) await openScreen(records)
         throw failure
       } finally {
         if (!isUnclear) note(what, false)

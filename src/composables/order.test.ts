@@ -55,10 +55,10 @@ test('a silence is no refusal: the balance comes anew, and the same goes out aga
 })
 
 test('what was not even sent goes out without a question', async () => {
-  const withdraw = vi.fn().mockRejectedValueOnce(new Offline('没有网络，未发送'))
+  const withdraw = vi.fn().mockRejectedValueOnce(new Offline('没有网络'))
   const { order } = openWallet(withdraw)
   await order().catch(() => undefined)
-  expect(notice.value?.text).toBe('没有网络，未发送')
+  expect(notice.value?.text).toBe('没有网络，没有提交')
   await order()
   expect(withdraw).toHaveBeenCalledTimes(2)
 })

@@ -35,7 +35,7 @@ test.each([414, 431])('an address that is too long for the server (%i) says so i
   expect([failure instanceof NoReply, notice.value?.text]).toEqual([false, '文字太长，无法发送'])
 })
 
-test.each([[true, '请求失败', true], [false, '没有网络，未发送', false]])('a silence with the network on: %s', async (isOnline, text, isUnclear) => {
+test.each([[true, '请求失败', true], [false, '没有网络，请稍后再试', false]])('a silence with the network on: %s', async (isOnline, text, isUnclear) => {
   vi.stubGlobal('fetch', vi.fn<typeof fetch>().mockRejectedValue(new TypeError('Failed to fetch')))
   const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline)
   await expect(request({ url: 'https://s.test/?s=a' })).rejects.toMatchObject({ message: text, isUnclear })

@@ -38,7 +38,7 @@ export class Offline extends NoReply {
 /** To be made before the call, which may also end the network. */
 function silence() {
   const wasOnline = isOnline()
-  return () => wasOnline ? new NoReply('请求失败') : new Offline('没有网络，未发送')
+  return () => wasOnline ? new NoReply('请求失败') : new Offline('没有网络，请稍后再试')
 }
 
 const patience = 60_000

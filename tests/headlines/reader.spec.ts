@@ -48,7 +48,7 @@ test('a member turns the page at the end of an article, likes the next, comments
   await app.sees('服务繁忙')
   await app.page.context().setOffline(true)
   await swipe(app, 'up')
-  await app.sees('没有网络，未发送')
+  await app.sees('没有网络，请稍后再试')
   await app.page.context().setOffline(false)
   await app.seesNo(/加载失败/)
   await app.quiet()
