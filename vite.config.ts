@@ -35,6 +35,8 @@ const chunkFileNames = ({ isDynamicEntry }: { isDynamicEntry: boolean }) =>
   isDynamicEntry ? 'assets/[hash].js' : 'assets/[name]-[hash].js'
 
 const output = {
+  // Short names would move with every new export, and phones fetch hundreds of files again for them.
+  minifyInternalExports: false,
   entryFileNames: 'assets/[name]-[hash].js',
   chunkFileNames,
   assetFileNames: 'assets/[name]-[hash][extname]',

@@ -76,10 +76,17 @@ export function useSubmit<Args extends unknown[]>(
     let leaving: Promise<unknown> | undefined
     const finish: Finish = (text?: string | Ending, delay?: number, ending?: Ending) =>
       void (leaving = typeof text === 'object' ? leave('', 0, text) : leave(text, delay, ending))
+    const sent = async () => {
+      try {
+        return await send(finish, ...args)
+      } finally {
+        // She has left before, not by this ending.
+        if (isClosed.value) void reloadScreens()
+      }
+    }
     try {
-      await doubts.follow(args, () => send(finish, ...args))
+      await doubts.follow(args, sent)
     } finally {
-      if (isClosed.value) void reloadScreens()
       await leaving
     }
   }

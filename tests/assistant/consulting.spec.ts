@@ -187,6 +187,28 @@ for (const { chat, settings, records, recharge, answers } of families) {
     await expect(log(page)).not.toContainText('六到八周')
   })
 
+  test(`what was written on ${answers} and not saved comes back, a stored pair's change too`, async ({ app, page }) => {
+    const answer = page.getByLabel('答案', { exact: true })
+    const text = '五十份起订，可以印上标志。'.repeat(9)
+    await app.call(seek('personalityadd'), { qa: [{ question: '多久发货？', answer: '两天' }] })
+    await app.open(answers, { member: true })
+    await expect(answer).toHaveValue('两天')
+    await answer.fill('十天')
+    await app.tap('添加')
+    await page.getByLabel('问题', { exact: true }).first().fill('起订？')
+    await answer.first().fill(text)
+    await app.open(answers)
+    await app.tap('继续填写')
+    await expect(answer.first()).toHaveValue(text)
+    await expect(answer.last()).toHaveValue('十天')
+    await app.tap('保存')
+    await app.sees('保存成功')
+    await app.open(answers)
+    await expect(answer).toHaveCount(2)
+    await app.seesNo('继续填写')
+    expect(app.sent('seek/personalityadd')).toHaveLength(1)
+  })
+
   test(`pairs kept on ${answers} are saved once, and answer those who ask`, async ({ app, page }) => {
     await app.open(answers)
     await app.isOn('/pages/loginAndRegister/login?pagename=video&tourl=/pages/brain/my')

@@ -147,6 +147,30 @@ test('a draft taken further on a screen above is not undone by the one below', a
   expect(await app.stored('draft_同名')).toBeFalsy()
 })
 
+test('what is among no drafts is offered to its author again', async ({ app, page }) => {
+  const text = '写了很久。'.repeat(30)
+  for (const { editor } of families) {
+    await app.open(editor, { member: true })
+    await page.locator('textarea').fill(text)
+    await app.open(editor)
+    await app.tap('继续填写')
+    await expect(page.locator('textarea')).toHaveValue(text)
+  }
+
+  await app.open(families[0]!.editor)
+  await app.tap('重新开始')
+  await app.type('标题', '有标题的')
+  await page.locator('textarea').fill(text)
+  await page.reload()
+  await expect(page.locator('textarea')).toHaveValue(text)
+  await app.tap('草稿箱')
+  await app.sees('有标题的')
+  await app.open(families[0]!.editor)
+  await app.quiet()
+  await expect(page.locator('textarea')).toHaveValue('')
+  await app.seesNo('继续填写')
+})
+
 test('an article published without a reply is not said to have failed', async ({ app }) => {
   await app.open(families[1]!.editor, { member: true })
   await app.type('标题', '没有回音')

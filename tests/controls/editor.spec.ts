@@ -224,8 +224,9 @@ const copies: [from: string, copied: string, left: string][] = [
       <p class=MsoNormal style='background:#1F3864'><span style='color:white;mso-themecolor:background1'>栏</span></p>
       <p class=MsoNormal style='margin-left:22.0pt;text-indent:-22.0pt;mso-list:l0 level1 lfo1'><![if !supportLists]><span
       style='mso-list:Ignore'>1.&nbsp;</span><![endif]>项<o:p></o:p></p>
-      <p class=MsoNormal>图<img width=267 src="file:///C:/Temp/clip_image002.png"></p><!--EndFragment--></body></html>`,
-    '<p>我们在<strong>广州</strong></p><p style="background:#1F3864"><span style="color:white">栏</span></p><ol><li>项</li></ol><p>图</p>',
+      <p class=MsoNormal>图<img width=267 src="file:///C:/Temp/clip_image002.png"><br>
+      下</p><!--EndFragment--></body></html>`,
+    '<p>我们在<strong>广州</strong></p><p style="background:#1F3864"><span style="color:white">栏</span></p><ol><li>项</li></ol><p style="margin-bottom: 0px;">图</p><p>下</p>',
   ],
   [
     'a spreadsheet',
@@ -237,16 +238,24 @@ const copies: [from: string, copied: string, left: string][] = [
   [
     'a dark page',
     `<meta charset='utf-8'><div style="padding: 0px 20px; color: rgb(221, 221, 221); letter-spacing: normal">
-      <p style="text-align: start; white-space: pre-wrap">白\n<span style="color: red">红</span></p></div>`,
-    '<p style="margin-bottom: 0px;">白</p><p><span style="color: red;">红</span></p>',
+      <p style="text-align: start; white-space: pre-wrap">白\n<span style="color: red">红</span></p>
+      <table><tbody><tr><th style="background: black">表</th><td>格</td></tr></tbody></table></div>`,
+    '<p style="margin-bottom: 0px;">白</p><p style="margin-top: 0px;"><span style="color: red;">红</span></p>'
+    + '<table><tbody><tr><th style="background: black; color: rgb(221, 221, 221)">表</th><td>格</td></tr></tbody></table>',
   ],
   [
     'an article',
     `<section style="padding: 0px 8px; background-color: rgb(255, 255, 255)"><p style="padding: 0px 8px">文</p>
       <section style="background: rgb(33, 120, 80); padding: 4px"><p style="color: #fff">题</p></section>
-      <p><img src="blob:https://example.com/1"><img src="https://example.com/a.png"></p></section>`,
+      <p><img src="blob:https://example.com/1"><img data-src="https://example.com/a.png" src="data:image/svg+xml,%3Csvg/%3E"></p></section>`,
     `<p>文</p><section style="background: rgb(33, 120, 80); padding: 4px"><p style="color: #fff">题</p></section>
       <p><img src="https://example.com/a.png"></p>`.replace(/\n +/, ''),
+  ],
+  [
+    'a team\'s document',
+    `<div data-page-id="1"><p>甲</p><ol start="1"><li data-list="number">一</li></ol>
+      <ol start="2"><li data-list="number">二</li></ol></div><span data-record="{}"></span>`,
+    '<p>甲</p><ol><li>一</li><li>二</li></ol>',
   ],
 ]
 
@@ -270,6 +279,20 @@ test('a table of this app\'s own pages is pasted whole', async ({ app, page }) =
   await page.keyboard.press('Control+v')
   await expect(page.locator('kept-piece table')).toHaveCount(2)
   await expect(page.locator('.html-view table')).toHaveCount(2)
+})
+
+test('a table that tells no width of its own is as wide on the page as in the editor', async ({ app, page }) => {
+  const cell = '<td style="overflow: hidden; background: navy; color: white">128.00</td>'
+  await open(app)
+  await paste(app, `<table border="1" style="table-layout: fixed; width: 0px"><colgroup><col width="60"><col width="100"></colgroup>
+    <tbody><tr>${cell}${cell}</tr></tbody></table>`)
+  const size = async (place: string) => {
+    const { width, height } = (await page.locator(`${place} table`).boundingBox())!
+    return [Math.round(width), Math.round(height)]
+  }
+  await expect.poll(() => size('.html-view')).toEqual(await size('kept-piece'))
+  expect((await size('.html-view'))[0]).toBeGreaterThan(150)
+  expect((await size('.html-view'))[1]).toBeLessThan(45)
 })
 
 test('a tab is as wide on the page as in the editor', async ({ app }) => {

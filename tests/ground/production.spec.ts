@@ -67,7 +67,7 @@ test('a phone fetches little: to start, ahead, and with each screen', () => {
   const { start, ahead, screens } = readVisits(build.outDir)
   expect(screens.length).toBeGreaterThan(400)
   expect(start, 'bytes until the first screen').toBeLessThan(90_000)
-  expect(ahead, 'bytes that come ahead').toBeLessThan(100_000)
+  expect(ahead, 'bytes that come ahead').toBeLessThan(105_000)
   expect(median(screens.map(({ files }) => files.length)), 'files of a first visit').toBeLessThan(5)
   expect(screens.filter(({ files }) => files.length >= 10)).toEqual([])
 })

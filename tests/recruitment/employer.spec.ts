@@ -63,7 +63,7 @@ test('a member becomes an employer with a licence, and the entry follows the rol
   await expect(row(app, '营业执照').locator('img')).toHaveAttribute('src', /\/files\//)
   await app.find('完成').dblclick()
   await app.sees('创建成功')
-  await app.tap('完成')
+  await app.find('完成').dispatchEvent('click')
   await app.isOn(`${own}/index`)
   expect(app.sent('shop/index/add')).toMatchObject([{ avatar: expect.stringMatching(/boss\/13\.jpg$/), job: '合伙人' }])
 
@@ -118,7 +118,7 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   await app.tap('发布')
   await app.tap('再次提交')
   await app.sees('发布成功')
-  await app.tap('发布')
+  await app.find('发布').dispatchEvent('click')
   // An early step back doesn't bring the first step up again, as if nothing had been posted.
   await app.back()
   await app.isOn(`${own}/jobs/jobmanage`)

@@ -276,6 +276,16 @@ test('pictures are generated with references, and a video until the points run o
   await expect(page.getByRole('textbox')).toHaveValue('雨后的茶园')
   await app.sees('2/10')
 
+  await test.step('a long prompt outlasts its screen, with its pictures', async () => {
+    const prompt = '清晨的茶园，薄雾，'.repeat(12)
+    await app.type(/描述你想要的画面/, prompt)
+    await app.open(studio('imagegenerate?type=imagegenerate'))
+    await app.tap('继续填写')
+    await expect(page.getByRole('textbox')).toHaveValue(prompt)
+    await app.sees('2/10')
+    await app.type(/描述你想要的画面/, '雨后的茶园')
+  })
+
   await test.step('who leaves meanwhile hears that it is done', async () => {
     const end = await app.hold('digitai/virtualimg', { once: true })
     await app.tap('立即生成')

@@ -67,6 +67,8 @@ function partLines(body: HTMLElement) {
     rest.setStartAfter(end)
     rest.setEndAfter(line)
     const next = rest.extractContents().firstElementChild as HTMLElement
+    const start = page.createTreeWalker(next, NodeFilter.SHOW_TEXT).nextNode() as Text | null
+    if (start) start.data = start.data.replace(/^[ \t\r\n\f]+/, '')
     if (isBlank(next)) continue
     line.after(next)
     line.style.marginBottom = next.style.marginTop = '0px'
@@ -174,7 +176,8 @@ function lookIn(outer: Look, element: HTMLElement) {
   add('depth', Number(/ql-indent-(\d)/.exec(element.className)?.[1] ?? 0))
 
   for (const { name: key, value } of element.attributes) {
-    if (!/^(class|id|style|rel|target|data-.*)$/.test(key) && value !== 'ltr') look[`${name} ${key}`] = value
+    const saysNothing = value === 'ltr' || key === 'start' && value === '1'
+    if (!saysNothing && !/^(class|id|style|rel|target|data-.*)$/.test(key)) look[`${name} ${key}`] = value
   }
   for (const key of style) {
     const value = style.getPropertyValue(key)

@@ -1,6 +1,7 @@
-import { computed, ref, watch } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { type PersonalityEntry, seekpersonalityadd, seekpersonalitydel, seekpersonalityList } from '@/api/seek'
 import { askToSignIn } from '@/api/service'
+import { useKeptWriting } from '@/composables/kept-writing'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import { type PagedList, usePagedList } from '@/composables/paged-list'
 import { useSubmit } from '@/composables/submit'
@@ -26,9 +27,24 @@ export function usePersonalAnswers() {
   const unsaved = ref([blank()])
   watch(() => list.rows.length, () => unsaved.value = unsaved.value.filter(pair => pair.isModified), { once: true })
   // What has been saved comes back with the list, also after a save without a reply.
-  watch(() => list.rows, rows => unsaved.value = unsaved.value.filter(({ isModified, question, answer }) =>
-    isModified ? !rows.some(row => row.question === question && row.answer === answer) : !question))
-  const consultationList = computed(() => [...unsaved.value, ...list.rows])
+  const isStored = ({ question, answer }: Pair) =>
+    list.rows.some(row => row.question === question && row.answer === answer)
+  watch(() => list.rows, () => unsaved.value = unsaved.value.filter(pair =>
+    pair.isModified ? !isStored(pair) : !pair.question))
+  const isUnsaved = (row: Pair) => unsaved.value.some(pair => pair.id === row.id)
+  const consultationList = computed(() => [...unsaved.value, ...list.rows.filter(row => !isUnsaved(row))])
+
+  /** What she left without saving comes back on top, changes of stored pairs too. */
+  const changes = computed({
+    get: () => consultationList.value.filter(pair => pair.isModified),
+    set: pairs => unsaved.value = pairs.filter(pair => !isStored(pair)),
+  })
+  const kept = useKeptWriting({
+    form: reactive({ changes }),
+    untouched: () => ({ changes: [] }),
+    isReady: () => list.page > 0,
+    isSending: () => handleSave.busy,
+  })
 
   function handleAdd() {
     unsaved.value.unshift(blank())
@@ -36,17 +52,20 @@ export function usePersonalAnswers() {
   }
 
   const handleDelete = oneAtATime(async (pair: Pair) => {
-    if (!pair.id) return unsaved.value = unsaved.value.filter(other => other !== pair)
-    if (!await showModal({ title: '确认删除', text: '确定要删除该条目吗？' })) return
-    await seekpersonalitydel({ id: pair.id })
-    list.remove(pair)
+    if (pair.id) {
+      if (!await showModal({ title: '确认删除', text: '确定要删除该条目吗？' })) return
+      await seekpersonalitydel({ id: pair.id })
+    }
+    unsaved.value = unsaved.value.filter(other => other !== pair)
+    for (const row of list.rows.filter(({ id }) => id === pair.id)) list.remove(row)
   })
 
   const handleSave = useSubmit(async () => {
-    const changed = consultationList.value.filter(pair => pair.isModified)
+    const changed = changes.value
     if (!changed.length) return toast('没有需要保存的修改')
     if (changed.some(({ question, answer }) => !question?.trim() || !answer?.trim())) return toast('请完整填写问题和答案')
-    await seekpersonalityadd(changed)
+    await kept.whileSent(seekpersonalityadd(changed))
+    kept.forget()
     toast('保存成功', { icon: 'success' })
     for (const pair of changed) pair.isModified = false
     // New pairs get their ids only with the list. It comes as far as it is open, so the member keeps her place.

@@ -1,19 +1,31 @@
 /** The article that is being written, with its pictures. */
 import { reactive, ref } from 'vue'
 import { hotspotadd, uploadTopicPicture } from '@/api/seek'
+import { useKeptWriting } from '@/composables/kept-writing'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import type { Tile } from '@/composables/uploads'
 import { told } from '@/platform/failures'
 import { showModal, toast } from '@/platform/feedback'
 import { chooseFiles } from '@/platform/media'
-import { decode, useScreen } from '@/platform/screens'
-import { loadDraft, type TopicForm } from './drafts'
+import { decode, topScreen, useScreen } from '@/platform/screens'
+import { keepAsDraft, loadDraft, type TopicForm } from './drafts'
 
 export const maxCount = 10
 
-export function useTopicEditor() {
-  const { title = '', content = '', imgs = [] } = loadDraft(decode(useScreen().query.draftKey)) ?? {}
+export function useTopicEditor({ keepsDrafts = false } = {}) {
+  const screen = useScreen()
+  const { title = '', content = '', imgs = [] } = loadDraft(decode(screen.query.draftKey)) ?? {}
   const form = reactive<TopicForm>({ title, content, imgs })
+  const untouched = { title, content, imgs: [...imgs] }
+  let isSending = false
+  if (keepsDrafts) keepAsDraft(form)
+  const kept = useKeptWriting({
+    form,
+    // Who has left finds it among the drafts, if it has a title.
+    untouched: () => keepsDrafts && form.title && topScreen.value !== screen ? form : untouched,
+    isReady: () => true,
+    isSending: () => isSending,
+  })
   /** The pictures of one pick join the article together, or not at all. */
   const arriving = ref<Tile[]>([])
   let arrival: Promise<void> | undefined
@@ -39,8 +51,14 @@ export function useTopicEditor() {
 
   /** Waits for pictures that are still on their way, and fails with them. */
   async function send() {
-    if (arriving.value.length) await arrival
-    await hotspotadd({ title: form.title, content: form.content, imgs: form.imgs })
+    isSending = true
+    try {
+      if (arriving.value.length) await arrival
+      await kept.whileSent(hotspotadd({ title: form.title, content: form.content, imgs: form.imgs }))
+      kept.forget()
+    } finally {
+      isSending = false
+    }
   }
 
   return { form, arriving, selectImages, deleteImage, send }

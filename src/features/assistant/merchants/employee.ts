@@ -19,6 +19,8 @@ export interface Twin {
   signInWord: string
 }
 
+const list = '/pages/brain/Merchant/EmployeeManagement'
+
 export function useEmployee({ nameLabel, ownRow, blank, signInWord }: Twin) {
   const screen = useScreen()
   const { route, query: { id, pid = '' } } = screen
@@ -53,8 +55,9 @@ export function useEmployee({ nameLabel, ownRow, blank, signInWord }: Twin) {
       ], 1500)
       if (!isFit) return
       await companyadd({ ...record, pid })
-      finish('保存成功', 1500, { icon: 'success', next: '/pages/brain/Merchant/EmployeeManagement' })
+      finish('保存成功', 1500, { icon: 'success', next: list })
     },
+    records: id || pid ? undefined : list,
   })
 
   const unlessInvited = (...rows: Row[]) => pid ? [] : rows

@@ -36,9 +36,11 @@ interface Opening {
   load?: () => Promise<MerchantRecord | null | undefined>
   /** Gets the form as the service takes it. */
   save: (record: MerchantRecord, finish: Finish) => Promise<unknown>
+  /** The screen that lists what was sent. */
+  records?: string
 }
 
-export function useMerchantForm({ blank, load, save }: Opening) {
+export function useMerchantForm({ blank, load, save, records }: Opening) {
   const options = useRecord(shopcategory)
   // Nobody changes one of its thousands of regions.
   const regions = useLoading(async () => markRaw((await seekregion()).data?.regions?.data ?? []))
@@ -52,6 +54,7 @@ export function useMerchantForm({ blank, load, save }: Opening) {
       const [province, city, county] = region as Id[]
       return save({ ...fields, province, city, county }, finish)
     },
+    records,
   })
 
   const namesRow = (field: 'department' | 'duty', label: string, usual: string[]): Row => ({

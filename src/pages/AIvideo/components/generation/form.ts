@@ -2,6 +2,7 @@ import { reactive, watch } from 'vue'
 import { digitaivirtualimg, digitaivirtualmain, digitaivirtualprice, digitaivirtualvideo } from '@/api/aivideo'
 import type { WorkType } from '@/api/aivideo'
 import { isComplete } from '@/composables/form'
+import { useKeptWriting } from '@/composables/kept-writing'
 import { useRecord } from '@/composables/record'
 import { openScreen } from '@/platform/screens'
 import { usePricedJob } from './priced-job'
@@ -18,6 +19,7 @@ interface Form {
 export function useGenerationForm(type: WorkType, work?: { id: string, img_id?: string }) {
   const isVideo = type === 'video'
   const form = reactive<Form>({ content: '', references: [] })
+  let untouched: Form = { content: '', references: [] }
   const description = useRecord(() => digitaivirtualmain(work), { starts: 'later' })
 
   watch(() => description.data?.data_show, shown => {
@@ -26,7 +28,14 @@ export function useGenerationForm(type: WorkType, work?: { id: string, img_id?: 
     form.references = shown.img ? [shown.img] : []
     form.ratio = { val: shown.ratio }
     form.style = { name: shown.style }
+    untouched = { ...form }
   }, { once: true })
+  const kept = useKeptWriting({
+    form,
+    untouched: () => untouched,
+    isReady: () => !!description.data,
+    isSending: () => job.confirm.busy,
+  })
 
   const job = usePricedJob({
     describe() {
@@ -41,9 +50,10 @@ export function useGenerationForm(type: WorkType, work?: { id: string, img_id?: 
     },
     price: ({ content, img }) => digitaivirtualprice({ content, img, type }),
     async run({ content, img, ratio, style, duration }, finish) {
-      const { data } = isVideo
-        ? await digitaivirtualvideo({ content, img, ratio, duration })
-        : await digitaivirtualimg({ content, img, ratio, style })
+      const { data } = await kept.whileSent(isVideo
+        ? digitaivirtualvideo({ content, img, ratio, duration })
+        : digitaivirtualimg({ content, img, ratio, style }))
+      kept.forget()
       // The form stays beneath, to be changed and sent once more.
       finish(isVideo ? '视频已生成' : '图像已生成', 0, { step: () => data?.url && openScreen(data.url) })
     },
