@@ -24,7 +24,7 @@ beforeEach(() => {
 // An expired session leads to a sign-in with this word and screen, and clears: the session, the token.
 test.each([
   ['group/request', 'group/api.php?s=a/b', 'video', '/pages/group/user/index', true, true],
-  ['boss/request', 'boss/api.php?s=a/b', 'boss', '/pages/recruitment/index', true, false],
+  ['boss/request', 'boss/api.php?s=a/b', 'boss', '/pages/recruitment/index', true, true],
   ['ipmake/iprequest', 'ip/api.php?s=a/b', 'ip', '/pages/ipmake/index', false, true],
   ['ipmake/parameterrequest', 'ip/api.php?s=a/b', 'ip', '/pages/ipmake/index', false, true],
   ['ipmake/unionrequest', 'ip/api.php?s=a/b', 'union', '/pages/alliance/KRalliance', true, false],

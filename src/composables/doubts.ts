@@ -40,7 +40,7 @@ export function useDoubts({ isRepeatable, records }: Repetition) {
     `${screen.shownUrl} ${place} ${JSON.stringify(args.filter(arg => !(arg instanceof Event)))}`
 
   const text = records ? `${outcomeUnknown}，请先查看记录` : outcomeUnknown
-  if (screen.isRestored && unanswered().some(isFromHere)) toast(text, { duration: 3000 })
+  if (!isRepeatable && screen.isRestored && unanswered().some(isFromHere)) toast(text, { duration: 3000 })
 
   return {
     /** Asks her first where the same may have succeeded already. */

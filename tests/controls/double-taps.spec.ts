@@ -35,6 +35,13 @@ for (const { route, name, path } of [
   })
 }
 
+test('the bottom menu\'s list stays open', async ({ app }) => {
+  await app.open('/pages/group/user/index', { member: true })
+  const { x, y } = (await app.find('名片').boundingBox())!
+  await tapSlowlyTwice(app, [x, y])
+  await app.sees('IP制作')
+})
+
 // What deletes without a question: the next row moves under the finger, and must outlast the second tap.
 
 test('of a form\'s pictures, one goes', async ({ app }) => {

@@ -213,6 +213,20 @@ test('a pasted word stays in its line', async ({ app }) => {
   await expect.poll(() => written(app)).toBe('<p><strong>茶</strong>公司</p>')
 })
 
+test('a line that others are pasted behind stays as it was', async ({ app }) => {
+  for (const [copied, left] of [
+    ['<h1>题</h1><p>文</p>', '<ul><li>项</li></ul><h1>题</h1><ul><li>文</li></ul>'],
+    ['<p>上</p><p>中</p><h1>下</h1>', '<ul><li>项上</li></ul><p>中</p><h1>下</h1>'],
+  ] as const) {
+    await open(app, '<ul><li>项</li></ul>')
+    await write(app, '')
+    await paste(app, copied)
+    await expect.poll(() => written(app)).toBe(left)
+    await app.tap('撤销')
+    expect(await written(app)).toBe('<ul><li>项</li></ul>')
+  }
+})
+
 /** What other programs put on the clipboard, with what the text then holds. */
 const copies: [from: string, copied: string, left: string][] = [
   [

@@ -89,6 +89,11 @@ test('who steps back from an expired session\'s sign-in sees what a guest does',
   await app.sees('商号联盟')
   await app.sees('登录 / 注册')
   await app.seesNo('登录失效')
+
+  await app.open('/pages/recruitment/jobhunt/list/jobDetail?id=1', { stored: { token: 'expired' } })
+  await app.isOn(signIn)
+  await app.back()
+  await app.sees('岗位职责')
 })
 
 test('after a first sign-in no screen beneath shows the guest, and what a guest has typed stays', async ({ app }) => {

@@ -8,7 +8,6 @@ export const bossRequest = service({
   word: 'boss',
   home: '/pages/recruitment/index',
   endsSession: true,
-  keepsToken: true,
 })
 
 /** For calls that anyone may make, and that tell nothing of the member or the app. */

@@ -60,12 +60,29 @@ export class Reader extends Clipboard {
   }
 }
 
+type Formats = Record<string, unknown>
+
 const endsLine = (ops: Delta['ops']) => /\n$/.test(String(ops.at(-1)?.insert))
 
+const isPlain = (line: Formats = {}) => Object.keys(line).every(name => name.startsWith('margin'))
+
 /** What is pasted goes on in the line at the cursor, unless its own last line has a look that would be lost. */
-function inLine(lines: Delta) {
-  const isPlain = Object.keys(lines.ops.at(-1)?.attributes ?? {}).every(name => name.startsWith('margin'))
-  return isPlain && endsLine(lines.ops) ? lines.slice(0, lines.length() - 1) : lines
+const inLine = (lines: Delta) =>
+  isPlain(lines.ops.at(-1)?.attributes) && endsLine(lines.ops) ? lines.slice(0, lines.length() - 1) : lines
+
+/** The line that several others come behind stays as it was: a first one with a look of its own begins below it. */
+function below(line: Formats, ops: Delta['ops']) {
+  const added = new Delta(ops)
+  let result = added
+  added.eachLine((first, look) => {
+    const end = new Delta().insert('\n', line)
+    if (!isPlain(look)) result = end.concat(added)
+    else if (first.length() < added.length() && !isWhole(ops[0]!.insert)) {
+      result = first.concat(end).concat(added.slice(first.length() + 1))
+    }
+    return false
+  })
+  return result.ops
 }
 
 /** Puts something in the place of the selection, with the cursor behind it. */
@@ -75,8 +92,9 @@ export function insert(quill: Quill, ops: Delta['ops']) {
   quill.deleteText(index, length, 'user')
   // Above a table or a divider, the text can go on.
   const start = index ? [{ retain: index }] : isWhole(ops[0]?.insert) ? [{ insert: '\n' }] : []
-  const takesLine = endsLine(ops) && quill.getLine(index)[0]?.length() === 1
-  quill.updateContents([...start, ...ops, ...takesLine ? [{ delete: 1 }] : []], 'user')
+  const [line, offset] = quill.getLine(index)
+  const takesLine = endsLine(ops) && line?.length() === offset + 1
+  quill.updateContents([...start, ...offset ? below(line!.formats(), ops) : ops, ...takesLine ? [{ delete: 1 }] : []], 'user')
   quill.setSelection(quill.getLength() - rest, 'user')
   quill.scrollSelectionIntoView()
 }
