@@ -61,24 +61,24 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
   const submit = useSubmit(async (finish, ...args: Args) => {
     if (!record.data && !(savesUnloaded && record.hasFailed)) return
     const finishSaved = (...ending: unknown[]) => {
-      kept?.forget()
+      kept.forget()
       if (load) untouched = copy(form)
       // Who has left doesn't see by the screen that it is done.
       if (!stack.includes(screen)) toast('提交成功')
       finish(...ending as Parameters<Finish>)
     }
-    const reply = save(form, finishSaved, ...args)
-    await (kept?.whileSent(reply) ?? reply).catch((failure: unknown) => {
+    await kept.whileSent(save(form, finishSaved, ...args)).catch((failure: unknown) => {
       isInDoubt = failure instanceof Failure && failure.isUnclear
       throw failure
     })
   }, { isRepeatable: !!load, isKept: !hasDrafts, ...sending })
 
-  const kept = hasDrafts ? undefined : useKeptWriting({
+  const kept = useKeptWriting({
     form,
     untouched: () => untouched,
     isReady: () => !!record.data,
     isSending: () => submit.busy,
+    endsWithScreen: hasDrafts,
   })
   return { form, record, save: submit }
 }

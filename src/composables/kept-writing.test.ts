@@ -120,3 +120,20 @@ test('who left before a failed save had its reply is offered even a word', async
   await open()
   expect(question()).toBeTruthy()
 })
+
+test('where the screen asks a question of its own, only a reload brings the writing back', async () => {
+  const openDraft = async (isRestored = false) => {
+    const opened = onScreen(() => useEditedRecord({ blank, hasDrafts: true, save: async () => undefined }), undefined, { isRestored })
+    await settle()
+    return opened
+  }
+  const { made, screen, close } = await openDraft()
+  made.form.text = long
+  screen.hasInput = true
+  await vi.advanceTimersByTimeAsync(300)
+  const kept = { ...localStorage }
+  close()
+  expect(storedKeys('written_')).toEqual([])
+  Object.assign(localStorage, kept)
+  expect((await openDraft(true)).made.form.text).toBe(long)
+})

@@ -29,6 +29,8 @@ interface Written {
   /** Whether that is there. */
   isReady: () => boolean
   isSending: () => boolean
+  /** The screen has drafts or a question of its own: only what never closed it, such as a reload, brings this back. */
+  endsWithScreen?: boolean
 }
 
 /** Secrets aren't written down. A picked file's local address ends with the page. */
@@ -61,7 +63,7 @@ function* each(form: Fields, { before, now }: Changes): Generator<Change> {
 /** Saves that have no reply yet, also of screens that have closed. */
 const onTheirWay = new Map<string, Promise<unknown>>()
 
-export function useKeptWriting({ form, untouched, isReady, isSending }: Written) {
+export function useKeptWriting({ form, untouched, isReady, isSending, endsWithScreen }: Written) {
   const screen = useScreen()
   // Forms may share an address: their fields tell them apart.
   const place = `written_${screen.shownUrl} ${Object.keys(form).join()}` as const
@@ -84,12 +86,17 @@ export function useKeptWriting({ form, untouched, isReady, isSending }: Written)
     isSent = false
     timer = setTimeout(keep, 300)
   })
+  function forgetSent() {
+    isSent = true
+    clearTimeout(timer)
+    forget(place)
+  }
   const keepAtOnce = () => {
     clearTimeout(timer)
     if (!isSent) keep()
   }
-  onBeforeUnmount(keepAtOnce)
   onPageEnd(keepAtOnce)
+  onBeforeUnmount(() => endsWithScreen ? forgetSent() : keepAtOnce())
   // By then the phone is the next member's.
   onUnload(on('memberLeft', () => isSent = true))
 
@@ -126,10 +133,6 @@ export function useKeptWriting({ form, untouched, isReady, isSending }: Written)
       return reply.finally(() => onTheirWay.delete(place))
     },
     /** It has been sent. */
-    forget() {
-      isSent = true
-      clearTimeout(timer)
-      forget(place)
-    },
+    forget: forgetSent,
   }
 }

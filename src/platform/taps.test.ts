@@ -41,6 +41,7 @@ test.each<[what: string, then: (first: Element, next: Element) => void, x: numbe
   ['nothing: the neighbour is another choice', () => undefined, 35, 200, ['next']],
   ['another control under the finger', () => lying = [[0, button('new')]], 10, 200, []],
   ['the neighbour, which has moved there', (_, next) => lying = [[0, next]], 10, 200, []],
+  ['a box that is ticked by now', first => first.setAttribute('aria-checked', 'true'), 10, 200, []],
   ['other words on the same control', first => first.textContent = '取消', 10, 200, []],
   ['another control, but more than half a second later', () => lying = [[0, button('new')]], 10, 501, ['new']],
   ['another control far from the first tap', () => lying = [[60, button('new')]], 70, 200, ['new']],

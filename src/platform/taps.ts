@@ -39,8 +39,9 @@ const controls = 'a, button, input, label, select, summary, textarea, [role=butt
 function placeAt(x: number, y: number, hit = document.elementFromPoint(x, y)): Place {
   const control = hit?.closest(controls)
   if (!control) return { x, y, element: hit }
-  const told = ['label', 'expanded', 'pressed'].map(name => control.getAttribute(`aria-${name}`))
-  return { x, y, element: control, words: [control.textContent, ...told].join('|').replace(/\d+/g, '') }
+  const told = ['label', 'expanded', 'pressed', 'checked'].map(name => control.getAttribute(`aria-${name}`))
+  const { checked } = (control instanceof HTMLLabelElement ? control.control : control) as HTMLInputElement
+  return { x, y, element: control, words: [control.textContent, ...told, checked].join('|').replace(/\d+/g, '') }
 }
 
 /** All within the finger's reach; a key's press has none. */

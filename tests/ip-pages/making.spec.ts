@@ -101,6 +101,7 @@ test('a page that was left while it was ordered is paid once, by the order made 
   await app.back()
   await openHub()
   await app.tap('提交')
+  await app.tap('确定')
   await app.sees('上一笔还在处理，请稍候')
   release()
   await app.quiet()

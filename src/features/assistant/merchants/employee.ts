@@ -34,7 +34,7 @@ export function useEmployee({ nameLabel, ownRow, blank, signInWord }: Twin) {
     const joins = status === 3 && agrees
     if (joins) await shopbind(pid)
     finish({ next: joins ? '/pages/brain/my' : '/pages/brain/index' })
-  })
+  }, { isRepeatable: true })
 
   async function load() {
     const [record, check] = await Promise.all([id ? shopinfo({ id }) : undefined, pid ? shopcheck(pid) : undefined])
