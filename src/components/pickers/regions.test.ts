@@ -80,6 +80,14 @@ test('a wheel whose regions did not come offers a retry', async () => {
   await vi.waitFor(() => expect(wheel.wheels()).toHaveLength(3))
 })
 
+test('the region file opens on the regions that were stored', async () => {
+  vi.spyOn(globalThis, 'fetch').mockImplementation(() => reply({ code: 0, data: tree }))
+  const wheel = await draw(pickerCity, { show: true, ids: ['1', 12, 122] })
+  await vi.waitFor(() => expect(wheel.wheels()).toHaveLength(3))
+  await wheel.tap('确定')
+  expect(wheel.events).toEqual([['confirm', { ids: [1, 12, 122], values: ['浙江省', '宁波市', '江北区'] }]])
+})
+
 test('the region file gives ids and names; a region without cities is its own', async () => {
   vi.spyOn(globalThis, 'fetch').mockImplementation(() => reply({ code: 0, data: tree }))
   const wheel = await draw(pickerCity, { show: true })
