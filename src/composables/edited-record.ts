@@ -1,7 +1,5 @@
 import { reactive } from 'vue'
 import { Failure } from '@/platform/failures'
-import { toast } from '@/platform/feedback'
-import { stack, useScreen } from '@/platform/screens'
 import { useKeptWriting } from './kept-writing'
 import { type Loading, useLoading } from './record'
 import { type Finish, type Sending, useSubmit } from './submit'
@@ -29,7 +27,6 @@ const copy = <T>(record: T) => JSON.parse(JSON.stringify(record)) as T
 export function useEditedRecord<Form extends object, Args extends unknown[] = unknown[]>(
   { blank, load, save, savesUnloaded, hasDrafts, ...sending }: Editing<Form, Args>,
 ) {
-  const screen = useScreen()
   const form = reactive(copy(blank)) as Form
   /** What the form held before the member touched it. */
   let untouched = copy(blank)
@@ -63,8 +60,6 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
     const finishSaved = (...ending: unknown[]) => {
       kept.forget()
       if (load) untouched = copy(form)
-      // Who has left doesn't see by the screen that it is done.
-      if (!stack.includes(screen)) toast('提交成功')
       finish(...ending as Parameters<Finish>)
     }
     await kept.whileSent(save(form, finishSaved, ...args)).catch((failure: unknown) => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { emit } from '@/platform/events'
 import { questions } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
 import { storedKeys } from '@/platform/storage'
@@ -123,7 +124,8 @@ test('who left before a failed save had its reply is offered even a word', async
 
 test('where the screen asks a question of its own, only a reload brings the writing back', async () => {
   const openDraft = async (isRestored = false) => {
-    const opened = onScreen(() => useEditedRecord({ blank, hasDrafts: true, save: async () => undefined }), undefined, { isRestored })
+    const useForm = () => useEditedRecord({ blank, hasDrafts: true, save: async () => undefined })
+    const opened = onScreen(useForm, undefined, { isRestored })
     await settle()
     return opened
   }
@@ -136,4 +138,14 @@ test('where the screen asks a question of its own, only a reload brings the writ
   expect(storedKeys('written_')).toEqual([])
   Object.assign(localStorage, kept)
   expect((await openDraft(true)).made.form.text).toBe(long)
+})
+
+test('a word typed just before another tab signs the member out is not kept for the next one', async () => {
+  const { form, screen } = await open()
+  form.text = long
+  screen.hasInput = true
+  await settle()
+  emit('memberLeft')
+  await vi.advanceTimersByTimeAsync(300)
+  expect(storedKeys('written_')).toEqual([])
 })

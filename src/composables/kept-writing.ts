@@ -35,7 +35,7 @@ interface Written {
 
 /** Secrets aren't written down. A picked file's local address ends with the page. */
 const isPrivate = (field: string, value: unknown) =>
-  /(card_number|card_sn|account_sn|id_?card|shenfenzheng(hao)?|pass|pwd|verify|sms)$/i.test(field) || /^blob:/.test(String(value))
+  /(card_number|card_sn|account_sn|id_?card|shenfenzheng(hao)?|pass(word)?|pwd|verify|sms)$/i.test(field) || /^blob:/.test(String(value))
 const asText = (value: unknown) =>
   JSON.stringify(value, (field, inner) => isPrivate(field, inner) ? undefined : inner as unknown) ?? ''
 
@@ -86,9 +86,12 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
     isSent = false
     timer = setTimeout(keep, 300)
   })
-  function forgetSent() {
+  function end() {
     isSent = true
     clearTimeout(timer)
+  }
+  function forgetSent() {
+    end()
     forget(place)
   }
   const keepAtOnce = () => {
@@ -98,7 +101,7 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
   onPageEnd(keepAtOnce)
   onBeforeUnmount(() => endsWithScreen ? forgetSent() : keepAtOnce())
   // By then the phone is the next member's.
-  onUnload(on('memberLeft', () => isSent = true))
+  onUnload(on('memberLeft', end))
 
   let isOffered = false
   async function offer() {

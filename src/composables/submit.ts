@@ -62,8 +62,8 @@ export function useSubmit<Args extends unknown[]>(
     const { next, since, step, ...look } = ending
     // What follows may lie beneath already.
     if (next && !isClosed.value) void reloadScreens(screen)
-    // Who has left doesn't see by the next screen that it is done.
-    const words = text || (next && isClosed.value ? '提交成功' : '')
+    // Who has left doesn't see by the screens that it is done.
+    const words = text || (isClosed.value && (next || isKept) ? '提交成功' : '')
     toast(words, { duration: delay || undefined, ...look, mask: look.mask && topScreen.value === screen })
     if (delay) await new Promise(resolve => setTimeout(resolve, delay))
     if (next) return proceedTo(next, screen, since)

@@ -44,7 +44,7 @@ function silence() {
 const patience = 60_000
 
 /** What is asked while the page ends must outlive it. */
-export let isPageEnding = false
+let isPageEnding = false
 addEventListener('pagehide', () => isPageEnding = true)
 addEventListener('pageshow', () => isPageEnding = false)
 

@@ -63,3 +63,11 @@ test('a key that is pressed twice reaches what its first press could, too', () =
   press(next, 600)
   expect(heard).toEqual(['first', 'next'])
 })
+
+test('a label without a field counts like any other control', () => {
+  lying = [[0, document.body.appendChild(document.createElement('label'))]]
+  tap(10)
+  lying = [[0, button('new')]]
+  tap(10, 200)
+  expect(heard).toEqual([])
+})

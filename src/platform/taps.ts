@@ -40,7 +40,7 @@ function placeAt(x: number, y: number, hit = document.elementFromPoint(x, y)): P
   const control = hit?.closest(controls)
   if (!control) return { x, y, element: hit }
   const told = ['label', 'expanded', 'pressed', 'checked'].map(name => control.getAttribute(`aria-${name}`))
-  const { checked } = (control instanceof HTMLLabelElement ? control.control : control) as HTMLInputElement
+  const { checked } = ((control as HTMLLabelElement).control ?? control) as HTMLInputElement
   return { x, y, element: control, words: [control.textContent, ...told, checked].join('|').replace(/\d+/g, '') }
 }
 

@@ -222,6 +222,7 @@ for (const { chat, settings, records, recharge, answers } of families) {
     await app.sees('请完整填写问题和答案')
     await app.type('答案', '八点')
     await app.loseReply('seek/personalityadd', { once: true })
+    await app.drop('seek/personalityList', { once: true })
     await app.tap('保存')
     await expect(async () => {
       await app.tap('保存')

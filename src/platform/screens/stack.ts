@@ -245,7 +245,7 @@ async function retreat(position?: number) {
     history.pushState(deadEnd, '')
     at = lastPosition()
   }
-  const steps = Math.max((position ?? doorstep) - at, 1 - history.length)
+  const steps = Math.max((position || doorstep) - at, 1 - history.length)
   if (steps < 0) await go(steps)
 }
 

@@ -61,6 +61,9 @@ export function usePersonalAnswers() {
   })
 
   const handleSave = useSubmit(async () => {
+    // An earlier save may have arrived without a reply: only the list tells.
+    if (list.state === 'failed') await list.next()
+    if (list.state === 'failed') return toast(list.failure)
     const changed = changes.value
     if (!changed.length) return toast('没有需要保存的修改')
     if (changed.some(({ question, answer }) => !question?.trim() || !answer?.trim())) return toast('请完整填写问题和答案')

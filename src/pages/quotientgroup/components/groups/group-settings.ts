@@ -43,7 +43,7 @@ export function useGroupSettings(bizgroup_id: string) {
     await bizgroupgroupset({ bizgroup_id, ...setting })
     close()
     void group.load()
-  })
+  }, { isRepeatable: true })
 
   const quit = useSubmit(async finish => {
     await bizgroupgroupquit({ bizgroup_id })
