@@ -39,6 +39,8 @@ test.describe('on a small phone a double tap', () => {
 })
 
 test('the Enter key pressed twice exchanges points once', async ({ app }) => {
+  // Takes none of the points, which have to last for a second one.
+  await app.answer('userbalance/change', null)
   await app.open('/pages/group/user/exchangebalance', { member })
   await app.type('使用积分', '100')
   await app.page.getByLabel('使用积分').press('Enter')
