@@ -47,10 +47,12 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
   const setup = shallowRef<ConsultationSetup>()
   const earlier: Loading<ChatViewMessage[]> = useLoading(async () => {
     setup.value ??= (await seekquestionmain(partner ? { ...partner, is_start: caseId ? 0 : 1 } : {})).data ?? {}
-    const rows = caseId ? await recordsOf(caseId) : inDoubt ? await findRecords() : []
+    // What gets into doubt while this is on its way is for the next load.
+    const doubt = inDoubt
+    const rows = caseId ? await recordsOf(caseId) : doubt ? await findRecords() : []
     await wait(delay)
-    if (inDoubt === 'clearing' && !rows.length) live.length = 0
-    inDoubt = undefined
+    if (doubt === 'clearing' && !rows.length) live.length = 0
+    if (inDoubt === doubt) inDoubt = undefined
     dropRecorded(rows.filter(({ id }) => !earlier.data?.some(known => known.id === id)))
     return rows
   })
