@@ -8,7 +8,6 @@ import { sandbox } from './sandbox/plugin.ts'
 import { fileByUse, fileOfStart } from './scripts/grouping.ts'
 import { hostCheck } from './scripts/hosts.mjs'
 import { importedPackages } from './scripts/packages.mjs'
-import { shortList } from './scripts/short-list.ts'
 import { workerFiles } from './scripts/worker-files.ts'
 
 /** `24rpx` becomes 24 of the units that `--rpx` holds, 750 to the app's width. */
@@ -30,16 +29,11 @@ const kitIcons: Plugin = {
   },
 }
 
-/** A screen's file is named by its content alone: the list of them all, fetched soon after the start, stays short. */
-const chunkFileNames = ({ isDynamicEntry }: { isDynamicEntry: boolean }) =>
-  isDynamicEntry ? 'assets/[hash].js' : 'assets/[name]-[hash].js'
-
 const output = {
   // Short names would move with every new export, and phones fetch hundreds of files again for them.
   minifyInternalExports: false,
-  entryFileNames: 'assets/[name]-[hash].js',
-  chunkFileNames,
-  assetFileNames: 'assets/[name]-[hash][extname]',
+  // Without names the list of all screens' files, fetched soon after the start, stays short.
+  chunkFileNames: 'assets/[hash].js',
   codeSplitting: {
     groups: [
       { name: fileOfStart, tags: ['$initial' as const], priority: 1, includeDependenciesRecursively: false },
@@ -48,22 +42,15 @@ const output = {
   },
 }
 
-/** Named with each screen, what is there already would make that list longer. */
-const isThere = /^assets\/(packages|core|common|index|rolldown-runtime)-/
-const modulePreload = {
-  resolveDependencies: (_: string, files: string[], { hostType }: { hostType: 'html' | 'js' }) =>
-    hostType === 'html' ? files : files.filter(file => !isThere.test(file)),
-}
-
 export default defineConfig({
   base: './',
-  plugins: [vue(), kitIcons, sandbox(), hostCheck, shortList, workerFiles()],
+  plugins: [vue(), kitIcons, sandbox(), hostCheck, workerFiles()],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   css: { postcss: { plugins: [rpx] } },
   // Known beforehand: a package met only on the way would reload the page under whoever uses it.
   optimizeDeps: { include: importedPackages() },
   // The sandbox shows sign-in codes to whoever asks. A preview listens as this does.
   server: { port: Number(process.env.PORT ?? 5173), strictPort: true, host: process.env.LAN === 'yes' || '127.0.0.1' },
-  build: { target: 'es2022', modulePreload, rolldownOptions: { output } },
+  build: { target: 'es2022', rolldownOptions: { output } },
   test: { include: ['{src,sandbox,scripts}/**/*.test.ts'], environment: 'happy-dom', server: { deps: { inline: ['vant'] } } },
 })

@@ -1,6 +1,5 @@
 /** How a stand-in is written: a table of the paths it answers. */
 import type { IncomingHttpHeaders } from 'node:http'
-import type { Connect } from './sockets'
 
 export interface Call {
   /** Query and body together, as the service reads them. A body that is a list stands under `rows`. */
@@ -15,6 +14,28 @@ export interface Call {
 
 /** Gives the reply's `data`, or a `Reply` or `WebPage` in its place. */
 export type Handler = (call: Call) => unknown
+
+/** Handlers for those whom `whoOf` finds, such as members: they are given the one who calls. */
+export const handlersFor = <Person>(whoOf: (call: Call) => Person) =>
+  (handle: (person: Person, call: Call) => unknown): Handler => call => handle(whoOf(call), call)
+
+/** One connection. `data` is the query of its address. */
+export interface Peer extends Call {
+  send: (frame: object) => void
+  /** From now until it closes, it gets what is pushed to this channel. */
+  join: (channel: string) => void
+  close: () => void
+}
+
+interface Listeners<Frame> {
+  /** Gets each frame that is a JSON record; a refusal is sent back with its `code` and `msg`. */
+  heard?: (frame: Partial<Frame>) => void
+  /** The peer has left its channels by then. */
+  left?: () => void
+}
+
+/** Runs for each new connection; a refusal closes it. */
+export type Connect<Frame = object> = (peer: Peer) => Listeners<Frame> | void
 
 export interface Service {
   /** Where it answers below "/services/", such as "shared/group/api.php". */

@@ -2,26 +2,8 @@
 import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { WebSocketServer } from 'ws'
-import { type Call, Refusal, type Service, withOwnAddresses } from './service'
+import { type Call, type Connect, type Peer, Refusal, type Service, withOwnAddresses } from './service'
 import { save } from './state'
-
-/** One connection. `data` is the query of its address. */
-export interface Peer extends Call {
-  send: (frame: object) => void
-  /** From now until it closes, it gets what is pushed to this channel. */
-  join: (channel: string) => void
-  close: () => void
-}
-
-interface Listeners<Frame> {
-  /** Gets each frame that is a JSON record; a refusal is sent back with its `code` and `msg`. */
-  heard?: (frame: Partial<Frame>) => void
-  /** The peer has left its channels by then. */
-  left?: () => void
-}
-
-/** Runs for each new connection; a refusal closes it. */
-export type Connect<Frame = object> = (peer: Peer) => Listeners<Frame> | void
 
 /** A socket below "/services/", to be exported beside a stand-in's paths. */
 export const socket = <Frame>(at: string, connect: Connect<Frame>): Service =>

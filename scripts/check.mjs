@@ -1,68 +1,46 @@
-/** Checks one area alone. */
+/** Checks one area alone. Only the types are checked everywhere: a change in one area can break another's. */
 import { readdirSync } from 'node:fs'
-import { createServer } from 'node:net'
-import { totalmem } from 'node:os'
-import { posix } from 'node:path'
-import { setTimeout as wait } from 'node:timers/promises'
-import { areaOf, areas } from './areas.mjs'
+import { areaOf, areas, missingPlaces } from './areas.mjs'
 import { run, tools } from './run.mjs'
 
-const allSteps = ['lint', 'unit', 'journeys', 'screens']
+const allSteps = ['lint', 'types', 'unit', 'journeys', 'screens']
 const [area, ...asked] = process.argv.slice(2)
-const steps = asked.length ? asked : allSteps
 
 function stop(text) {
   console.error(text)
   process.exit(2)
 }
 
-if (!areas.includes(area) || steps.some(step => !allSteps.includes(step))) {
+if (!area || area.startsWith('-') || asked.some(step => !allSteps.includes(step))) {
   stop(`npm run check -- <area> [${allSteps.join('] [')}]
 
 Areas: ${areas.join(', ')}
 
 The browser gets a development server of its own, the one that LOOK_AT names, or with BUNDLE=yes a bundled build.`)
 }
-
-const filesIn = folder => readdirSync(folder, { recursive: true })
-  .map(file => posix.join(folder, file.replaceAll('\\', '/'))).filter(file => /\.(ts|vue|mjs)$/.test(file))
-const files = [
-  ...['src', 'sandbox', 'scripts'].flatMap(filesIn).filter(file => areaOf(file) === area),
-  ...filesIn(`tests/${area}`),
-]
-
-/**
- * Waits until few enough checks run on this machine: each takes up to 3 GB. A turn is a port that is listened on, so
- * it is free again however its check ends.
- */
-async function takeTurn() {
-  const turns = Math.max(Math.floor(Math.min(totalmem(), process.constrainedMemory() || Infinity) / 5e9), 1)
-  const take = port => new Promise(resolve => createServer().unref()
-    .on('error', () => resolve(false)).listen(port, '127.0.0.1', () => resolve(true)))
-  for (let round = 0; ; round++) {
-    for (let turn = 0; turn < turns; turn++) if (await take(21730 + turn)) return
-    if (!round) console.log(`Waiting for one of ${turns} other checks to end …`)
-    await wait(1000)
-  }
+if (!areas.includes(area)) {
+  stop(`No row of the table of areas in README.md ends in "${area}". Its last column has: ${areas.join(', ')}`)
 }
+const missing = missingPlaces(area)
+if (missing.length) stop(`The table of areas in README.md names ${missing.join(' and ')}, but nothing is there.`)
 
-await takeTurn()
+const files = ['src', 'sandbox', 'scripts', 'tests']
+  .flatMap(folder => readdirSync(folder, { recursive: true }).map(file => `${folder}/${file.replaceAll('\\', '/')}`))
+  .filter(file => /\.(ts|vue|mjs)$/.test(file) && areaOf(file) === area)
 const units = files.filter(file => file.endsWith('.test.ts'))
-const specs = [
-  ...steps.includes('journeys') ? files.filter(file => file.endsWith('.spec.ts')) : [],
-  ...steps.includes('screens') ? ['tests/screens.spec.ts'] : [],
-]
-const outcomes = []
-if (steps.includes('lint')) outcomes.push(await run(`lint of ${files.length} files`, [tools.eslint, ...files]))
-if (steps.includes('unit') && units.length) {
-  outcomes.push(await run(`unit tests in ${units.length} files`, [tools.vitest, 'run', '--maxWorkers=2', ...units]))
-}
+const screens = 'tests/screens.spec.ts'
+const journeys = files.filter(file => file.endsWith('.spec.ts') && file !== screens)
+
+const isAsked = step => !asked.length || asked.includes(step)
+const outcomes = await Promise.all([
+  isAsked('lint') && files.length && run(`lint of ${files.length} files`, [tools.eslint, ...files]),
+  isAsked('types') && run('types', [tools.types]),
+  isAsked('unit') && units.length && run('unit tests', [tools.vitest, 'run', '--maxWorkers=2', ...units]),
+])
+const specs = [...isAsked('journeys') ? journeys : [], ...isAsked('screens') ? [screens] : []]
 if (specs.length) {
-  const name = steps.filter(step => ['journeys', 'screens'].includes(step)).join(' and ')
-  outcomes.push(await run(name, [tools.playwright, 'test', '--workers=2', '--reporter=list', ...specs], {
-    live: true,
-    env: { AREA: area },
-  }))
+  const words = [tools.playwright, 'test', '--workers=2', '--reporter=list', ...specs]
+  outcomes.push(await run('browser', words, { live: true, env: { AREA: area } }))
 }
 
 const failed = outcomes.filter(outcome => outcome.failed).map(({ name }) => name)

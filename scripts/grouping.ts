@@ -13,7 +13,7 @@ import type { Rolldown } from 'vite'
 
 type Modules = Pick<Rolldown.PluginContext, 'getModuleInfo'>
 
-/** A module comes with `common` if it has no more characters than this for each screen that needs it. */
+/** A module comes with `common` if four screens need it, and it has no more characters than this for each of them. */
 const worthPerScreen = 420
 const bigPackage = 30_000
 
@@ -65,7 +65,7 @@ export function fileByUse() {
   /** Only with all that it imports, or `common` would bring other files along. */
   const isCommon: (id: string) => boolean = once(true, id => users(id) === Infinity
     || !folderOf(id, 'pages')
-    && users(id) >= Math.max(2, read(id).code!.length / worthPerScreen)
+    && users(id) >= Math.max(4, read(id).code!.length / worthPerScreen)
     && read(id).importedIds.every(needed => isStyle(needed) || isCommon(needed)))
 
   const needsBig: (id: string) => string | undefined = once<string | undefined>(undefined, id => {

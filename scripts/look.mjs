@@ -132,7 +132,7 @@ async function walk(network, route) {
   await page.goto(`${address}/icons/veldra.svg`)
   await page.evaluate(keep, await storedBefore())
   page.on('pageerror', error => console.log('page error:', error.message))
-  page.on('console', message => message.type() === 'error' && console.log('console:', message.text()))
+  page.on('console', message => ['error', 'warning'].includes(message.type()) && console.log('console:', message.text()))
   page.on('requestfailed', request => console.log('failed request:', request.url().slice(0, 120)))
   for (const name of ['refuse', 'drop', 'hold', 'empty']) for (const path of asked[name]) await steps[name](path)
   await page.goto(addressOf(route))
@@ -150,7 +150,8 @@ async function walk(network, route) {
 async function tellCalls({ calls }) {
   for (const { request, path, pathname, fields } of calls) {
     const isAnswered = request.timing().responseEnd >= 0
-    const reply = isAnswered && await (await request.response())?.json().catch(() => ({}))
+    const response = isAnswered && await request.response()
+    const reply = response && await response.json().catch(() => ({ msg: `HTTP ${response.status()}, not JSON` }))
     const outcome = reply ? `${reply.code ?? reply.error ?? ''} ${reply.msg ?? reply.message ?? ''}` : 'no reply'
     const own = { ...fields, s: undefined, r: undefined, application_client_type: undefined }
     console.log(`${request.method()} ${path || pathname} ${JSON.stringify(own).slice(0, 400)} → ${outcome}`)

@@ -57,7 +57,7 @@ installBrowsers()
 
 const checks = await Promise.all([
   run('lint', [tools.eslint, '.']),
-  run('types', [tools.types, '--noEmit']),
+  run('types', [tools.types]),
   run('unit', [tools.vitest, 'run', '--reporter=default', '--reporter=json', `--outputFile=${join(results, 'unit.json')}`]),
 ])
 const journeys = await run('journeys', [tools.playwright, 'test', '--reporter=list,json'], {

@@ -5,7 +5,11 @@ type Table = Record<string, Partial<Route>>
 const tables = import.meta.glob<Table>('./pages/*/screens.ts', { eager: true, import: 'default' })
 
 export const screenFiles = () => import('./screen-files')
-const fileOf = (route: string) => async () => (await screenFiles()).files[`./${route}.vue`]!()
+const fileOf = (route: string) => async () => {
+  const load = (await screenFiles()).files[`./${route}.vue`]
+  if (!load) console.error(`No file src/${route}.vue`)
+  return load!()
+}
 
 export const routes: Record<string, Route> = {}
 for (const [route, settings] of Object.values(tables).flatMap(Object.entries<Partial<Route>>)) {

@@ -10,5 +10,5 @@ export interface Sample {
   onlyBars?: boolean
 }
 
-/** By route, such as "pages/article/index"; a text is the query. Each area has its own in `tests/<area>/samples.ts`. */
+/** By route, such as "pages/article/index"; a text is the query. `tests/<area>/samples.ts` holds those of an area. */
 export type Samples = Record<string, string | Sample>

@@ -1,15 +1,14 @@
 /** Opens every declared screen with the sandbox, and with services that fail. With AREA, only that area's screens. */
-import { areaOf, areas } from '../scripts/areas.mjs'
+import { areaOf, sampleFiles } from '../scripts/areas.mjs'
 import { type App, expect, test } from './app'
 import type { Samples } from './samples'
 import { type Condition, conditions, Inspector } from './screens/inspect'
 
-const { AREA } = process.env
-const samplesOf: Record<string, Samples> = {}
-for (const area of areas) samplesOf[area] = (await import(`./${area}/samples.ts`) as { default: Samples }).default
-const samples: Samples = Object.assign({}, ...Object.values(samplesOf))
+const samples: Samples = {}
+for (const file of sampleFiles) Object.assign(samples, (await import(`../${file}`) as { default: Samples }).default)
 
-const isAsked = (route: string) => !AREA || route in samplesOf[AREA]! || areaOf(`src/${route}.vue`) === AREA
+const { AREA } = process.env
+const isAsked = (route: string) => !AREA || areaOf(`src/${route}.vue`) === AREA
 
 const declaredScreens = ({ page }: App) => page.evaluate(() => Object.keys(veldra.routes))
 
@@ -39,7 +38,7 @@ for (const condition of Object.keys(conditions) as Condition[]) {
         problems.push(...await inspector.problemsOf(route, typeof sample === 'string' ? { query: sample } : sample)
           .catch((error: Error) => [`${route}: ${error.message}`]))
       }
-      expect(problems).toEqual([])
+      expect(problems, 'a screen that needs a query finds it in tests/<area>/samples.ts').toEqual([])
     })
   }
 }

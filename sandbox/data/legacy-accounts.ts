@@ -1,6 +1,6 @@
 /** What the legacy backend keeps of a member beside the shared record: a password, an `openid` and a full name. */
 import { randomUUID, scryptSync } from 'node:crypto'
-import { type Call, refuse } from '../service'
+import { type Call, handlersFor, refuse } from '../service'
 import { state } from '../state'
 import { type Member, memberById, memberByPhone, memberOf } from './members'
 
@@ -35,6 +35,7 @@ const signInFirst = () => refuse('请先登录', 401)
 /** The member who calls: a POST names her by the token, a GET by `openid`. Anybody else gets 401. */
 export const legacyMemberOf = (call: Call): Member =>
   call.token ? memberOf(call, signInFirst) : memberByOpenid(call.data.openid ?? '') ?? signInFirst()
+export const forLegacyMember = handlersFor(legacyMemberOf)
 
 /** The member who calls, or nobody. */
 export const legacyVisitorOf = (call: Call) => call.token || call.data.openid ? legacyMemberOf(call) : undefined

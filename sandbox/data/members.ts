@@ -1,7 +1,7 @@
 /** The members that all stand-ins know, with their sessions and their ledgers. */
 import { randomUUID } from 'node:crypto'
 import dayjs from 'dayjs'
-import { type Call, refuse } from '../service'
+import { type Call, handlersFor, refuse } from '../service'
 import { state } from '../state'
 import { takeOut } from './rows'
 import { ordersBy, rewardDelay } from './team-orders'
@@ -219,6 +219,8 @@ export function holderOf(token = '') {
 
 /** The member who calls; a service that uses another code for it gives its own `refusal`. */
 export const memberOf = ({ token }: Call, refusal: () => never = expired): Member => holderOf(token) ?? refusal()
+export const forMember = handlersFor(memberOf)
 
 /** The member who calls, or nobody. A token that holds no longer is refused all the same. */
 export const visitorOf = (call: Call) => call.token ? memberOf(call) : undefined
+export const forVisitor = handlersFor(visitorOf)

@@ -2,7 +2,7 @@
 import { type Call, refuse, type Service } from '../service'
 import { methodOf, orderLines, payable, paymentMethods } from '../services/payment'
 import { state } from '../state'
-import { memberOf } from './members'
+import { forMember, memberOf } from './members'
 
 const packages = [[100, 9.9], [300, 28], [500, 45], [1000, 88], [3000, 258], [5000, 398]]
   .map(([hashrate = 0, price = 0], at) => ({ id: 111 + at, hashrate, hashrate_unit: '算力', price, price_unit: '元' }))
@@ -28,12 +28,11 @@ export function pointOrders(seller: string, grant: (member: number, points: numb
       orders().push({ id, member, points: hashrate, price })
       return { order_ids: [id] }
     },
-    'order/pay'(call) {
-      const buyer = memberOf(call)
+    'order/pay': forMember((buyer, call) => {
       const { id, member, points, price } = orderOf(call.data.ids)
       if (member !== buyer.id) refuse('订单不存在')
       const payment = methodOf(call)
       return { payment, data: payFor(payment.payment, { order: id, title: `${points}算力`, amount: price }) }
-    },
+    }),
   }
 }

@@ -1,5 +1,5 @@
 /** The legacy backend's accounts: sign-in with a password, the bound number, the profile and feedback. */
-import { accountOf, isPassword, legacyMemberOf, setPassword } from '../data/legacy-accounts'
+import { accountOf, forLegacyMember, isPassword, legacyMemberOf, setPassword } from '../data/legacy-accounts'
 import { companyForm } from '../data/legacy/company-form'
 import { join, memberByPhone, now, startSession } from '../data/members'
 import { checkCode, checkPhone, sendCode } from '../data/sms'
@@ -47,12 +47,11 @@ export default legacyService({
     setPassword(member, password)
     return { token: startSession(member) }
   },
-  'member.register.chpwd'(call) {
-    const member = legacyMemberOf(call)
-    if (!isPassword(member, call.data.opwd)) refuse('原密码错误')
-    setPassword(member, newPassword(call.data.npwd, call.data.rpwd))
+  'member.register.chpwd': forLegacyMember((member, { data }) => {
+    if (!isPassword(member, data.opwd)) refuse('原密码错误')
+    setPassword(member, newPassword(data.npwd, data.rpwd))
     return {}
-  },
+  }),
 
   'sms.changemobile'(call) {
     sendCode(call, call.data.mobile ?? '', 'legacy-number', '绑定手机号', 5)
@@ -82,22 +81,19 @@ export default legacyService({
     return {}
   },
 
-  'member.info'(call) {
-    const member = legacyMemberOf(call)
+  'member.info': forLegacyMember(member => {
     const { nickname, avatar } = member
     return { member: { nickname, realname: accountOf(member).realname, avatar }, diyform: companyForm }
-  },
-  'member.info.update'(call) {
-    const member = legacyMemberOf(call)
-    const { nickname = '', realname = '', avatar = '' } = call.data
+  }),
+  'member.info.update': forLegacyMember((member, { data }) => {
+    const { nickname = '', realname = '', avatar = '' } = data
     Object.assign(member, { avatar: storedPicture(avatar), nickname })
     accountOf(member).realname = realname
     return {}
-  },
-  'feedback.main'(call) {
-    const { id } = legacyMemberOf(call)
-    const { content } = need(call.data, { content: '请填写描述信息' })
-    feedback().push({ member: id, content, images: [call.data.images ?? []].flat().map(storedPicture), time: now() })
+  }),
+  'feedback.main': forLegacyMember(({ id }, { data }) => {
+    const { content } = need(data, { content: '请填写描述信息' })
+    feedback().push({ member: id, content, images: [data.images ?? []].flat().map(storedPicture), time: now() })
     return {}
-  },
+  }),
 })

@@ -1,6 +1,6 @@
 /** The legacy backend's advert slots. An advert is its member's orders for one slot, and what she fills it with. */
 import dayjs from 'dayjs'
-import { legacyMemberOf } from '../data/legacy-accounts'
+import { forLegacyMember, legacyMemberOf } from '../data/legacy-accounts'
 import { handInVoucher, ordersOf, paidUntil, placeOrder } from '../data/legacy/orders'
 import { type Call, refuse } from '../service'
 import { state } from '../state'
@@ -95,20 +95,18 @@ export default legacyService({
     set: terms,
   }),
   'shop.advnew.confirm': confirm,
-  'shop.advnew.get_list'(call) {
-    const { id } = legacyMemberOf(call)
+  'shop.advnew.get_list': forLegacyMember(({ id }, { data }) => {
     return listOf(adverts().filter(({ memberId }) => memberId === id).map(advert => ({
       adv_id: advert.id,
       title: advert.title || slots[advert.slot]!.name,
       endtime: paidUntil(ordersFor(advert)) || '未生效',
       statusstr: statusOf(advert),
-    })), call.data)
-  },
+    })), data)
+  }),
   /** Reads the form, or saves the one that comes with the call. */
-  'shop.advnew.set'(call) {
-    const member = legacyMemberOf(call)
+  'shop.advnew.set': forLegacyMember((member, call) => {
     const advert = adverts().find(({ id, memberId }) => id === Number(call.data.adid) && memberId === member.id) ?? refuse('广告不存在')
     if (call.data.f_data) return save(advert, call)
     return { adv_title: advert.title, statement: statusOf(advert), reason: advert.reason ?? '', info, diyform: { fields: [], f_data: advert.content } }
-  },
+  }),
 })

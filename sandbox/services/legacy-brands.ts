@@ -1,6 +1,6 @@
 /** The legacy backend's brand pages: filled in section by section, paid at the cashier, and then on show. */
 import { advertSlot, page, picture, slides } from '../data/defined-pages'
-import { legacyMemberOf } from '../data/legacy-accounts'
+import { forLegacyMember, legacyMemberOf } from '../data/legacy-accounts'
 import { buttonPicture, ownPages } from '../data/legacy/brand-pages'
 import { allBrands, type Brand, brandOf, type Content, isOnShow, ordersFor, sections, templateOf, templates } from '../data/legacy/brands'
 import { paidUntil, placeOrder, stateOf } from '../data/legacy/orders'
@@ -84,14 +84,13 @@ export default legacyService({
       diybackground: picture(`brand-band-${tem_id}-custom`),
     })),
   }),
-  'shop.brand.get_list'(call) {
-    const { id } = legacyMemberOf(call)
+  'shop.brand.get_list': forLegacyMember(({ id }, { data }) => {
     return listOf(allBrands().filter(({ memberId }) => memberId === id).map(brand => {
       const { tem_id: tmpid, link_id: linkid, price, name: t_name } = templateOf(brand.tmpid)!
       const endtime = paidUntil(ordersFor(brand))
       return { tmpid, linkid, price, t_name, is_diy: brand.is_diy, endtime, statusstr: statusOf(brand) }
-    }), call.data)
-  },
+    }), data)
+  }),
   'shop.brand.editinfolist'(call) {
     const brand = ownBrand(call)
     const isDue = isReady(brand) && !isBeingChecked(brand)

@@ -1,5 +1,5 @@
 /** The legacy backend's cashier, which knows only the bank transfer. */
-import { legacyMemberOf } from '../data/legacy-accounts'
+import { forLegacyMember, legacyMemberOf } from '../data/legacy-accounts'
 import { allOrders, handInVoucher, type Order, ordersOf, placeOrder } from '../data/legacy/orders'
 import { type Call, refuse } from '../service'
 import { legacyService } from './legacy'
@@ -19,12 +19,11 @@ export default legacyService({
     const { orderno, total } = unpaid(ownOrder(call, 'id', call.data.orderid))
     return { order: { orderno, total } }
   },
-  'employ.company.buyvip'(call) {
-    const { id } = legacyMemberOf(call)
-    const card = vipCards[call.data.vid ?? '']
+  'employ.company.buyvip': forLegacyMember(({ id }, { data }) => {
+    const card = vipCards[data.vid ?? '']
     if (!card) return { error: 1, result: { message: '该会员套餐已下架' } }
-    return { orderid: placeOrder(id, 'evo', `${call.data.jid}/${call.data.vid}`, ...card).id, type: 'evo' }
-  },
+    return { orderid: placeOrder(id, 'evo', `${data.jid}/${data.vid}`, ...card).id, type: 'evo' }
+  }),
   'pay.pay.offline'(call) {
     ownOrder(call, 'orderno', call.data.ordersn)
     return {
@@ -44,11 +43,10 @@ export default legacyService({
     return { message: '凭证已提交，请等待审核。' }
   },
   /** The sandbox's own: the clerk checks the member's vouchers at once. */
-  'sandbox.orders.check'(call) {
-    const { id } = legacyMemberOf(call)
+  'sandbox.orders.check': forLegacyMember(({ id }) => {
     for (const order of allOrders()) {
       if (order.memberId === id && order.checkedAt) order.checkedAt = Math.min(order.checkedAt, Date.now())
     }
     return {}
-  },
+  }),
 })

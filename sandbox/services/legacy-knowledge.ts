@@ -1,6 +1,6 @@
 /** The legacy backend's knowledge base, and its web page that publishes an entry. */
 import dayjs from 'dayjs'
-import { legacyMemberOf } from '../data/legacy-accounts'
+import { forLegacyMember, legacyMemberOf } from '../data/legacy-accounts'
 import { knowledge } from '../data/library'
 import { memberById } from '../data/members'
 import { keepFile } from '../files'
@@ -72,12 +72,11 @@ entry.onsubmit = async event => {
 
 export default [
   legacyService({
-    'knowledge.my.get_list'(call) {
-      const { id } = legacyMemberOf(call)
+    'knowledge.my.get_list': forLegacyMember(({ id }, { data }) => {
       const own = entries().filter(({ author }) => author === id)
       const rows = own.map(entry => ({ ...headOf(entry), createtime_date: entry.created.slice(0, 10) }))
-      return listOf(rows, call.data, 10)
-    },
+      return listOf(rows, data, 10)
+    }),
     'knowledge.detail.main'(call) {
       const entry = entries().find(({ id }) => id === Number(call.data.id)) ?? refuse('内容不存在')
       if (entry.review !== 'passed' && entry.author !== legacyMemberOf(call).id) refuse('内容不存在')

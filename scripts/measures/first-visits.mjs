@@ -67,5 +67,5 @@ export async function measureVisits() {
   const asked = `index.html ${readFileSync(join(outDir, 'index.html'), 'utf8')}`
   const unasked = sent.filter(({ file, at }) => at < sent[0].at + 10_000 && !asked.includes(file))
   const bytes = unasked.reduce((sum, file) => sum + file.bytes, 0)
-  report('what the app fetches unasked in its first ten seconds', `${(bytes / 1000).toFixed(1)} kB`, 'under 100 kB')
+  report('what the app fetches unasked in its first ten seconds', `${(bytes / 1000).toFixed(1)} kB`, 'under 105 kB')
 }

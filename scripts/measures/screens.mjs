@@ -1,6 +1,6 @@
 /** Opening screens, what they leave behind, and long lists. */
 import { runnerImport } from 'vite'
-import { areas } from '../areas.mjs'
+import { sampleFiles } from '../areas.mjs'
 import { Network } from '../network.mjs'
 import { keep, signIn } from '../sign-in.mjs'
 import { heapOf, median, openPage, report, serveApp } from './page.mjs'
@@ -81,7 +81,7 @@ async function openAsMember(options) {
 /** The address of every screen, with the query that it needs. */
 async function everyScreen(page) {
   const samples = {}
-  for (const area of areas) Object.assign(samples, (await runnerImport(`./tests/${area}/samples.ts`)).module.default)
+  for (const file of sampleFiles) Object.assign(samples, (await runnerImport(`./${file}`)).module.default)
   const routes = await page.evaluate(() => Object.keys(veldra.routes).filter(route => route !== 'pages/bench'))
   return routes.map(route => {
     const sample = samples[route]

@@ -1,10 +1,9 @@
 /** One call to a service, with all that every client and uploader has in common: headers, code, session. */
-import { watch } from 'vue'
 import { appConfig } from '@/config'
 import { Failure } from '@/platform/failures'
 import { toast } from '@/platform/feedback'
-import { NoReply, request, type RequestOptions } from '@/platform/request'
-import { openScreen, retryFailed, type Screen, stack, topScreen } from '@/platform/screens'
+import { request, type RequestOptions, type Response, unanswered } from '@/platform/request'
+import { openScreen, retryLater, type Screen, stack, topScreen } from '@/platform/screens'
 import { forget, stored } from '@/platform/storage'
 import { commit } from '@/store'
 import { currentTurn } from '@/store/member'
@@ -63,7 +62,7 @@ export async function interrupt(route: string, prepare?: () => void) {
   if (outcome !== 'opened') return
   interruptions.add(topScreen.value!)
   // Who steps back from a sign-in is a guest by now, and sees what a guest may.
-  watch(() => topScreen.value === screen, () => screen && retryFailed(screen), { once: true })
+  if (screen) retryLater(screen)
 }
 
 /** The screen that another has interrupted and leads back to, unless another member has signed in. */
@@ -103,19 +102,16 @@ interface Reading {
 }
 
 /** Waits for a service's reply and gives one that says yes. Every other end is a failure. */
-export async function answered<T>(sending: Promise<unknown>, reading: Reading = {}): Promise<ServiceReply<T>> {
+export async function answered<T>(sending: Promise<Response>, reading: Reading = {}): Promise<ServiceReply<T>> {
   const { expiry, answer = 0, refusal = '系统错误' } = reading
-  const codeOf = (reply?: Partial<ServiceReply<T>> | null) => parseInt(String(reply?.code))
-  const reply = await inSession(
-    sending as Promise<Partial<ServiceReply<T>> | null>,
-    found => !!expiry && codeOf(found) === -400,
-    () => expire(expiry!),
-  )
+  const codeOf = ({ data }: Response) => parseInt(String((data as ServiceReply | null)?.code))
+  const reply = await inSession(sending, found => !!expiry && codeOf(found) === -400, () => expire(expiry!))
   const code = codeOf(reply)
   // What stands in between, such as a proxy, has answered for the service.
-  if (Number.isNaN(code)) throw new NoReply('请求失败')
-  if (code === 0 || code === answer) return { ...reply as ServiceReply<T>, msg: reply?.msg || '操作成功' }
-  throw new ServiceFailure(reply?.msg || refusal, code)
+  if (Number.isNaN(code)) throw unanswered(reply.route, `HTTP ${reply.status}`)
+  const body = reply.data as ServiceReply<T>
+  if (code === 0 || code === answer) return { ...body, msg: body.msg || '操作成功' }
+  throw new ServiceFailure(body.msg || refusal, code)
 }
 
 /** The headers of a usual call. */
@@ -133,4 +129,4 @@ type Question = RequestOptions & Reading
 
 /** Asks a service, with the usual headers unless others are given. */
 export const ask = <T = unknown>({ expiry, answer, refusal, ...question }: Question) =>
-  answered<T>(request({ headers: usualHeaders(), ...question }).then(({ data }) => data), { expiry, answer, refusal })
+  answered<T>(request({ headers: usualHeaders(), ...question }), { expiry, answer, refusal })

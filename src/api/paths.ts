@@ -1,14 +1,14 @@
-/** Paths and options that the services built on the shop system share. */
+/** Paths and options that several services share. */
 
 /** The path of an action of the service's shop plug-in. */
 export const plugin = (control: string, action: string) =>
   `plugins/index&pluginsname=shop&pluginscontrol=${control}&pluginsaction=${action}`
 
 /** For calls that anyone may make, and that tell nothing of the member. */
-export const guest = { noAuth: true, noToken: false }
+export const tokenless = { noAuth: true, noToken: false }
 
 /** For calls that anyone may make, and that carry the token where there is one. */
-export const visitor = { noAuth: true }
+export const tokenOptional = { noAuth: true }
 
 export const editorPath = (folder: string, action: string) => `ueditor/index/path_type/${folder}&action=${action}&encode=utf-8`
 

@@ -54,6 +54,23 @@ test.each([
   expect(await service(told).get('a').then(({ msg }) => msg, String)).toBe(outcome)
 })
 
+const route = '/api.php s=user/center'
+test.each([
+  ['a warning before the JSON', () => new Response('Warning: secret in a.php {"code":0}'), `${route}: no usable answer (HTTP 200)`],
+  ['an error page', () => new Response('secret', { status: 502 }), `${route}: no usable answer (HTTP 502)`],
+  ['another\'s JSON', () => Response.json({ message: 'secret' }, { status: 404 }), `${route}: no usable answer (HTTP 404)`],
+  ['silence', () => Promise.reject(new DOMException('secret', 'TimeoutError')), `${route}: no usable answer (TimeoutError)`],
+  ['a refusal', () => Response.json({ code: -1, msg: '余额不足' })],
+  ['an expired session', () => Response.json({ code: -400 })],
+])('the console names the route after %s, and nothing else that was sent or came', async (_, reply, line?) => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue()
+  send.mockImplementation(async () => reply())
+  const call = service(told).get('user/center', { accounts: '13800138000', verify: 'secret' })
+  await expect(call).rejects.toMatchObject(line ? { cause: line } : {})
+  expect(warn.mock.calls.flat()).toEqual(line ? [line] : [])
+  warn.mockRestore()
+})
+
 test.each([-400, '-400'])('leads several expired calls (%j) to one sign-in', async code => {
   answer({ code })
   const request = service({ ...told, endsSession: true })

@@ -26,6 +26,15 @@ export interface MenuItem {
   event_value: string
 }
 
+/** What a service tells of a page that is to be shared. */
+export interface PageShare {
+  url: string
+  title: string
+  content: string
+  /** Address of the thumbnail. */
+  image: string
+}
+
 /** Asks for a page of a list, counted from 1. */
 export interface PageQuery {
   page: number

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { NoReply, upload } from '@/platform/request'
+import { NoReply, readBody, upload } from '@/platform/request'
 import { openScreen } from '@/platform/screens'
 import { store } from '@/platform/storage'
 import { fileUploader } from './upload'
@@ -15,7 +15,7 @@ const send = () =>
   fileUploader({ address: '/ip', action: () => ({ path: '' }), signIn: { word: 'ip', home: '/home' } })({ fileUrl: 'blob:a' })
 
 function answeredWith(data: string) {
-  vi.mocked(upload).mockResolvedValue({ status: 200, data })
+  vi.mocked(upload).mockResolvedValue({ route: '', status: 200, data: readBody(data) })
   return send()
 }
 

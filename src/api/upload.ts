@@ -1,8 +1,9 @@
 /** One uploader for all services. A failure's message is fit for the member. */
 import { answered, type Expiry, ServiceFailure } from '@/api/call'
 import { appConfig } from '@/config'
+import { Failure } from '@/platform/failures'
 import { localFile } from '@/platform/media'
-import { NoReply, type Progress, readBody, upload } from '@/platform/request'
+import { NoReply, type Progress, upload } from '@/platform/request'
 import { stored } from '@/platform/storage'
 
 interface Upload {
@@ -49,8 +50,8 @@ export function fileSender<Data>({ address, action, field = 'upfile', signIn, fa
   return async ({ fileUrl = '', accept = 'uploadimage', url, signal }: Upload, onProgress?: Progress) => {
     const { path, fields } = action(accept, url)
     const token = stored('token')
-    const file = await localFile(fileUrl).catch(() => {
-      throw new ServiceFailure(failure)
+    const file = await localFile(fileUrl).catch((cause: unknown) => {
+      throw new Failure(failure, { cause })
     })
     const sent = upload({
       url: address + path,
@@ -61,11 +62,10 @@ export function fileSender<Data>({ address, action, field = 'upfile', signIn, fa
       signal,
       headers: { ...headers, ...(token || blankToken) && { token: token ?? '' } },
     })
-    const reply = await answered<Data>(sent.then(({ data }) => readBody(data)), { expiry, refusal: failure })
-      .catch((reason: unknown) => {
-        // Uploaded once more, it does no harm.
-        throw reason instanceof NoReply ? Object.assign(new NoReply(failure), { isUnclear: false }) : reason
-      })
+    const reply = await answered<Data>(sent, { expiry, refusal: failure }).catch((cause: unknown) => {
+      // Uploaded once more, it does no harm: nothing is unclear.
+      throw cause instanceof NoReply ? new Failure(failure, { cause }) : cause
+    })
     return reply.data
   }
 }

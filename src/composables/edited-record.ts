@@ -12,7 +12,7 @@ interface Editing<Form, Args extends unknown[]> extends Sending {
   /** Gives the stored record; finding none counts as a failure. Left out for a new record. */
   load?: () => Promise<Stored<Form> | null | undefined>
   save: (form: Form, finish: Finish, ...args: Args) => Promise<unknown>
-  /** After a failed load the member may fill in the blank form and save that: see `AfterLoading`. */
+  /** After a failed load the member may fill in the blank form and save that: see `optional` of `WhenLoaded`. */
   savesUnloaded?: boolean
   /** The screen keeps drafts of its own, or asks a question of its own. */
   hasDrafts?: boolean

@@ -12,8 +12,12 @@ export function isComplete(faults: Fault[], duration = 3000, icon?: 'error') {
 /** A field in a form's table. Each form adds how it draws its own. */
 export interface Entry<Field = string> {
   field: Field
+  label?: string
+  placeholder?: string
   /** Said when the field is empty on sending. Without it the field may stay so. */
   missing?: string
+  /** Marks the label with a star, where that doesn't follow from `missing`. */
+  required?: boolean
 }
 
 /** The form of a table before anything is filled in. */

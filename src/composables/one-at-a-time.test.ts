@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
-import { NoReply } from '@/platform/request'
-import { onScreen, replyOf, settle } from '../../tests/on-screen'
+import { NoReply, request } from '@/platform/request'
+import { heldCalls, onScreen, replyOf, settle } from '../../tests/on-screen'
 import { oneAtATime } from './one-at-a-time'
-import { useRecord } from './record'
+import { useLoading, useRecord } from './record'
 
 test('takes one tap until its answer is there, also a failed one', async () => {
   const answers: { resolve: () => void, reject: (reason: Error) => void }[] = []
@@ -35,4 +35,19 @@ test('after a silence the screen shows what the service has before the next tap'
   await settle()
   await expect(made.turn()).rejects.toThrow('请求失败')
   expect(made.record.data).toEqual({ isMarked: true })
+})
+
+test.each([
+  ['changed', () => request({ url: '/favour' }), 2],
+  ['given up', () => Promise.resolve(), 1],
+])('after something was %s, the screen beneath knows', async (_, run, times) => {
+  vi.stubGlobal('fetch', async () => Response.json({}))
+  const { call, calls } = heldCalls<string>()
+  onScreen(() => useLoading(call))
+  const { made: tap, close } = onScreen(() => oneAtATime(run))
+  await tap()
+  expect(calls).toHaveLength(1)
+  close()
+  await settle()
+  expect(calls).toHaveLength(times)
 })

@@ -1,8 +1,8 @@
 import { ref } from 'vue'
 import { tell } from '@/platform/failures'
 import { whileWaiting } from '@/platform/feedback'
-import { NoReply } from '@/platform/request'
-import { reloadScreens } from '@/platform/screens'
+import { NoReply, sentCalls } from '@/platform/request'
+import { reloadBeneath, reloadScreens, topScreen } from '@/platform/screens'
 import { currentTaps } from '@/platform/taps'
 
 /** Without a reply it may have been done all the same: the screens show what the service has before the next tap. */
@@ -16,7 +16,8 @@ async function showOutcome(failure: unknown) {
 
 /**
  * An action that takes one tap until it is done; `busy` tells the button. However fast it is done, a double tap is one:
- * the second would undo what the first has switched, or hit the row that has moved under the finger.
+ * the second would undo what the first has switched, or hit the row that has moved under the finger. Then the screens
+ * beneath load anew with what has changed.
  */
 export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => unknown) {
   const busy = ref(false)
@@ -26,8 +27,13 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => unkno
     if (busy.value || taps && taps === answered) return
     answered = taps
     busy.value = true
+    const screen = topScreen.value
+    const before = sentCalls()
     try {
-      await whileWaiting(Promise.resolve(run(...args)).catch(showOutcome))
+      const outcome = run(...args)
+      await whileWaiting(Promise.resolve(outcome).catch(showOutcome))
+      // What isn't waited for, such as a search, only asks.
+      if (screen && outcome instanceof Promise && sentCalls() !== before) reloadBeneath(screen)
     } finally {
       busy.value = false
     }

@@ -1,3 +1,10 @@
+/**
+ * The road of an order, from the tap to the service. `useSubmit` joins the pieces:
+ * 1. `oneAtATime` takes the tap, and no other until all is done.
+ * 2. `useOrder` turns it down while another order is under way, on whichever screen.
+ * 3. `useDoubts` asks first where the same has had no reply before, and notes it if this has none either.
+ * 4. `useSubmit` waits for the uploads, makes the call, has the other screens load anew and leaves this one.
+ */
 import { toast } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
 import { reloadScreens, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
@@ -34,8 +41,6 @@ export function useOrder<Args extends unknown[]>(
     const own = current = { screen }
     try {
       await send(finish, ...args)
-      // After she has left, `useSubmit` does the same.
-      if (stack.includes(screen)) void reloadScreens(screen)
     } finally {
       if (current === own) current = undefined
     }

@@ -46,16 +46,18 @@ test.each(['before the reply', 'during the toast'])('closes no other screen when
   expect(step).not.toHaveBeenCalled()
 })
 
-test('a save that ends after its screen was left has the open screens load anew', async () => {
+test.each(['before the reply', 'after it'])('a save has the screen beneath load anew when its own was left %s', async when => {
   const { call, calls } = heldCalls<string>()
   onScreen(() => useLoading(call))
   const { pay, calls: saves, close } = openForm()
   void pay()
   await settle()
-  close()
+  if (when === 'before the reply') close()
   await settle()
   expect(calls).toHaveLength(1)
   await saves[0]!.answer('保存成功')
+  close()
+  await settle()
   expect(calls).toHaveLength(2)
 })
 

@@ -14,7 +14,7 @@ export type Ending = NonNullable<Parameters<typeof toast>[1]> & {
   since?: string
 }
 
-/** Tells of the success, if there is a text, and leaves the screen `delay` ms later. */
+/** Once `send` has ended: tells of the success, if there is a text, and leaves the screen `delay` ms later. */
 export interface Finish {
   (ending?: Ending): void
   (text: string | undefined, delay?: number, ending?: Ending): void
@@ -38,9 +38,9 @@ async function whileResting<T>(screen: Screen, reply: Promise<T>) {
 }
 
 /**
- * Saving, ordering, paying: waits for the screen's uploads, then takes one tap until `send` has failed or ended or,
- * where it calls `finish`, until the screen is left. What is saved after the member has left reaches the open screens.
- * After a silence the same goes out once more only on the member's word.
+ * Saving, ordering, paying: waits for the screen's uploads, then takes one tap until `send` has ended or, where it
+ * calls `finish`, until the screen is left. The other open screens load anew with what has changed. After a silence the
+ * same goes out once more only on the member's word.
  */
 export function useSubmit<Args extends unknown[]>(
   send: (finish: Finish, ...args: Args) => Promise<unknown>,
@@ -60,8 +60,6 @@ export function useSubmit<Args extends unknown[]>(
 
   async function leave(text = '', delay = 0, ending: Ending = {}) {
     const { next, since, step, ...look } = ending
-    // What follows may lie beneath already.
-    if (next && !isClosed.value) void reloadScreens(screen)
     // Who has left doesn't see by the screens that it is done.
     const words = text || (isClosed.value && (next || isKept) ? '提交成功' : '')
     toast(words, { duration: delay || undefined, ...look, mask: look.mask && topScreen.value === screen })
@@ -73,22 +71,12 @@ export function useSubmit<Args extends unknown[]>(
   }
 
   async function carryOut(args: Args) {
-    let leaving: Promise<unknown> | undefined
+    let leaving = () => Promise.resolve<unknown>(undefined)
     const finish: Finish = (text?: string | Ending, delay?: number, ending?: Ending) =>
-      void (leaving = typeof text === 'object' ? leave('', 0, text) : leave(text, delay, ending))
-    const sent = async () => {
-      try {
-        return await send(finish, ...args)
-      } finally {
-        // She has left before, not by this ending.
-        if (isClosed.value) void reloadScreens()
-      }
-    }
-    try {
-      await doubts.follow(args, sent)
-    } finally {
-      await leaving
-    }
+      void (leaving = () => typeof text === 'object' ? leave('', 0, text) : leave(text, delay, ending))
+    await doubts.follow(args, () => send(finish, ...args))
+    void reloadScreens(isClosed.value ? undefined : screen)
+    await leaving()
   }
 
   return oneAtATime(async (...args: Args) => {

@@ -7,7 +7,7 @@ import { rememberScreen } from '@/api/legacy/return-road'
 import { startStart } from '@/api/live'
 import { hosts } from '@/config'
 import { whileWaiting } from '@/platform/feedback'
-import { isPage, pageStatus } from '@/platform/frame'
+import { isPageStatus, pageStatus } from '@/platform/frame'
 import { currentRoute, openScreen, readQuery, redirectTo, relaunch } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { state } from '@/store'
@@ -157,7 +157,7 @@ async function joinLive() {
 }
 
 async function checkLink({ url, isWanted }: Link) {
-  if (!isPage(await pageStatus(url)) || !isWanted()) return
+  if (!isPageStatus(await pageStatus(url)) || !isWanted()) return
   store('loc', url)
   return openScreen(`${olderWebView}?loc=true`)
 }

@@ -1,3 +1,4 @@
+import type { PageShare } from '@/api/service'
 import { webBuild } from '@/config'
 import { useShareSheet } from '@/platform/share-sheet'
 import { stored } from '@/platform/storage'
@@ -8,16 +9,8 @@ declare module '@/platform/storage' {
   }
 }
 
-export interface SharePayload {
-  url: string
-  title: string
-  content: string
-  /** Address of the thumbnail. */
-  image: string
-}
-
 /** Offers a web page to WeChat. */
-export const showShare = ({ url, title, content, image }: SharePayload) =>
+export const showShare = ({ url, title, content, image }: PageShare) =>
   useShareSheet().show({ content: { href: url, title, summary: content, imageUrl: image } })
 
 /** For what its service has no share record of. The address is a route of the app, with its query. */

@@ -1,5 +1,5 @@
 /** Web pages in a frame of the app. */
-import { request } from './request'
+import { requestAddress } from './request'
 
 /** Other schemes reach into the app or the phone. */
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address)
@@ -27,10 +27,12 @@ const loads = (address: string) => new Promise<boolean>(resolve => {
 })
 
 /** The status of the page at an address, 0 for none. A browser keeps that of most other sites to itself. */
-export const pageStatus = async (address: string) => !isWebAddress(address) ? 0 : request({ url: address })
-  .then(({ status }) => status, async () => await isReachable(address) ? 200 : 0)
+export const pageStatus = async (address: string) => !isWebAddress(address)
+  ? 0
+  : fetch(requestAddress(address), { signal: AbortSignal.timeout(60_000) })
+      .then(({ status }) => status, async () => await isReachable(address) ? 200 : 0)
 
-export const isPage = (status: number) => [200, 301, 302].includes(status)
+export const isPageStatus = (status: number) => [200, 301, 302].includes(status)
 
 /** Where the page in a frame is by now. A browser tells it only of pages on the app's own host. */
 export function addressIn(frame: HTMLIFrameElement | null) {

@@ -38,6 +38,9 @@ test.each([414, 431])('an address that is too long for the server (%i) says so i
 test.each([[true, '请求失败', true], [false, '没有网络，请稍后再试', false]])('a silence with the network on: %s', async (isOnline, text, isUnclear) => {
   vi.stubGlobal('fetch', vi.fn<typeof fetch>().mockRejectedValue(new TypeError('Failed to fetch')))
   const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline)
+  const warn = vi.spyOn(console, 'warn').mockReturnValue()
   await expect(request({ url: 'https://s.test/?s=a' })).rejects.toMatchObject({ message: text, isUnclear })
+  expect(warn).toHaveBeenCalledTimes(isOnline ? 1 : 0)
   network.mockRestore()
+  warn.mockRestore()
 })

@@ -1,13 +1,16 @@
 /**
  * Requests, uploads and downloads. Any HTTP status is a reply; only silence is a failure. Addresses and bodies carry
- * tokens: neither is ever logged.
+ * tokens: of neither more is ever logged than the route.
  */
 import { Failure } from './failures'
 import { isOnline } from './system'
 
 export interface Response<T = unknown> {
+  /** What was asked, as the console may name it. */
+  route: string
   status: number
-  headers: Headers
+  /** An upload's reply is given without them. */
+  headers?: Headers
   /** The parsed body, or its text when it isn't JSON. */
   data: T
 }
@@ -35,10 +38,21 @@ export class Offline extends NoReply {
   override isUnclear = false
 }
 
+/** The path of an address, with those fields of its query that name an action. */
+const routeOf = (address: string) => address.replace(/^https?:\/\/[^/?]*/, '')
+  .split(/[?&]/).filter((piece, at) => !at || /^(?:s|r|plugins\w+)=/.test(piece)).join(' ')
+
+/** A call's failure that the member reads no reason for: it stands in the console. */
+export function unanswered(route: string, reason: string) {
+  const cause = `${route}: no usable answer (${reason})`
+  console.warn(cause)
+  return new NoReply('请求失败', { cause })
+}
+
 /** To be made before the call, which may also end the network. */
-function silence() {
+function silence(route: string) {
   const wasOnline = isOnline()
-  return () => wasOnline ? new NoReply('请求失败') : new Offline('没有网络，请稍后再试')
+  return (reason: string) => wasOnline ? unanswered(route, reason) : new Offline('没有网络，请稍后再试')
 }
 
 const patience = 60_000
@@ -68,11 +82,20 @@ export function withQuery(url: string, data: object, escape = encodeURIComponent
 /** Leaves the slashes of a backend path as they read. */
 const escapeField = (value: string | number | boolean) => encodeURIComponent(value).replaceAll('%2F', '/')
 
+let calls = 0
+/** How many have gone out. */
+export const sentCalls = () => calls
+
+/** Where a call goes, with what the interceptors add. */
+export const requestAddress = (url: string, query: object = {}) =>
+  withQuery(interceptors.reduce((changed, change) => change(changed, query), url), query, escapeField)
+
 export async function request<T>({ url, method = 'GET', data = {}, headers }: RequestOptions): Promise<Response<T>> {
   const hasBody = method !== 'GET' && method !== 'HEAD'
-  const query = hasBody ? {} : data
-  const address = withQuery(interceptors.reduce((changed, change) => change(changed, query), url), query, escapeField)
-  const noReply = silence()
+  calls++
+  const address = requestAddress(url, hasBody ? {} : data)
+  const route = routeOf(address)
+  const noReply = silence(route)
   try {
     const reply = await fetch(address, {
       method,
@@ -82,9 +105,9 @@ export async function request<T>({ url, method = 'GET', data = {}, headers }: Re
       keepalive: isPageEnding,
     })
     if (tooLong.includes(reply.status)) throw Object.assign(new Failure('文字太长，无法发送'), { isPlain: true })
-    return { status: reply.status, headers: reply.headers, data: readBody(await reply.text()) as T }
+    return { route, status: reply.status, headers: reply.headers, data: readBody(await reply.text()) as T }
   } catch (failure) {
-    throw failure instanceof Failure ? failure : noReply()
+    throw failure instanceof Failure ? failure : noReply((failure as Error).name)
   }
 }
 
@@ -121,13 +144,13 @@ interface UploadOptions {
   signal?: AbortSignal
 }
 
-/** Sends one file as a multipart form; the reply's body is left as text. */
-export async function upload({ url, file, field, fields = {}, headers, onProgress, signal }: UploadOptions) {
+/** Sends one file as a multipart form. */
+export async function upload<T>({ url, file, field, fields = {}, ...sending }: UploadOptions): Promise<Response<T>> {
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
   form.append(field, file, file instanceof File ? file.name : 'file')
-  const call = await transfer('POST', url, 'text', { body: form, headers, onProgress, signal })
-  return { status: call.status, data: call.response as string }
+  const call = await transfer('POST', url, 'text', { body: form, ...sending })
+  return { route: routeOf(url), status: call.status, data: readBody(call.response as string) as T }
 }
 
 export async function download(url: string, onProgress?: Progress, signal?: AbortSignal) {
@@ -142,7 +165,7 @@ interface Transfer extends Pick<UploadOptions, 'headers' | 'onProgress' | 'signa
 // fetch tells no progress of what it sends.
 const transfer = (method: string, url: string, type: 'text' | 'blob', { body, headers = {}, onProgress, signal }: Transfer) =>
   new Promise<XMLHttpRequest>((resolve, reject) => {
-    const noReply = silence()
+    const noReply = silence(routeOf(url))
     const call = new XMLHttpRequest()
     call.open(method, url)
     call.responseType = type
@@ -156,7 +179,8 @@ const transfer = (method: string, url: string, type: 'text' | 'blob', { body, he
       if (total) onProgress?.(Math.round(loaded / total * 100))
     }
     call.onload = () => resolve(call)
-    call.onerror = call.onabort = () => reject(noReply())
+    call.onerror = () => reject(noReply('NetworkError'))
+    call.onabort = () => reject(signal?.aborted ? new NoReply('请求失败') : noReply('TimeoutError'))
     call.onloadend = () => clearTimeout(timer)
     call.send(body)
     signal?.addEventListener('abort', () => call.abort())

@@ -115,13 +115,15 @@ test('a text is saved with the picture that was still on its way', async ({ app 
 test('the hotline stands first, once, and only where the alliance offers it', async ({ app }) => {
   const titles = app.page.locator('.section-row .title')
   await app.answer('shop/index/info', { id: 101, base_config: { is_service_info: 0 } }, { once: true })
-  await app.open(`${company}/edit/contact`, { member: '13800138000' })
+  await openAsOwner(app, 'edit/contact')
   await expect(titles).toHaveText(['联系电话', '传真', '邮箱', '地址'])
   for (const title of ['传真', '客服热线']) {
     await app.tap(title)
-    await app.isOn(`${company}/edit/text`)
-    await app.back()
+    await app.type(`${title} :`, '020-1234567')
+    await app.tap('提交')
+    await app.isOn(`${company}/edit/contact`)
     await expect(titles).toHaveText(['客服热线', '联系电话', '传真', '邮箱', '地址'])
+    await expect(row(app, title)).toContainText('已完成')
   }
 })
 

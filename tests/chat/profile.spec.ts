@@ -70,3 +70,16 @@ test('a member uploads an avatar, and goes back to the former one', async ({ app
   await app.back()
   await expect(shown).toHaveAttribute('src', former)
 })
+
+test('the portal beneath shows a new nickname', async ({ app, page }) => {
+  await app.answer('bizgroup/myhomeinfo', { account: 'anran', nickname: '安然' }, { once: true })
+  await app.open('/pages/home/index', { member: true })
+  await app.tap('编辑')
+  await app.tap('昵称')
+  await page.getByRole('textbox').fill('静山')
+  await app.tap('确定')
+  await app.sees('静山')
+  await app.back()
+  await app.isOn('/pages/home/index')
+  await app.sees('静山')
+})

@@ -75,6 +75,14 @@ test('content ends above the bottom bar', async ({ app, page }) => {
   expect(end.y + end.height, 'to a pixel, as far as a body scrolls').toBeLessThan(bar.y + 1)
 })
 
+test('tabs stay in sight below the title bar that a screen draws itself', async ({ app, page }) => {
+  await app.open('/pages/top/user/message', { member: '13800138000' })
+  await app.sees('系统通知')
+  await page.locator('.screen-body').evaluate(body => body.scrollTo(0, 300))
+  const bar = (await page.locator('.nav-bar header').boundingBox())!
+  expect(await page.getByRole('tablist').boundingBox()).toMatchObject({ y: bar.height })
+})
+
 for (const [route, menu] of [
   ['group/user/index', 'gethomeinfo/footmenu'],
   ['alliance/KRalliance', /func=foot/],

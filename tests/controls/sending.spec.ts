@@ -79,8 +79,8 @@ test('feedback without a reply is sent again only on the member\'s word', async 
   expect(app.sent(path)).toHaveLength(1)
   await app.tap('提交反馈')
   await app.tap('再次提交')
-  await app.sees(/成功/)
-  expect(app.sent(path)).toHaveLength(2)
+  await expect.poll(() => app.sent(path)).toHaveLength(2)
+  await app.sees(/提交成功|操作成功/)
 })
 
 test('a text that the server finds too long says so, and stays', async ({ app }) => {

@@ -3,12 +3,18 @@ import { expect, test } from '../app'
 
 /** Between a text and the nearest colour behind it; of a gradient, the worst. */
 const contrast = (text: Locator) => text.evaluate(element => {
-  const light = (colour: string) => [0.2126, 0.7152, 0.0722].reduce((sum, weight, at) => {
-    const share = Number(colour.match(/\d+/g)![at]) / 255
-    return sum + weight * (share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4)
-  }, 0.05)
+  const brush = new OffscreenCanvas(1, 1).getContext('2d')!
+  const light = (colour: string) => {
+    brush.fillStyle = colour
+    brush.fillRect(0, 0, 1, 1)
+    const { data } = brush.getImageData(0, 0, 1, 1)
+    return [0.2126, 0.7152, 0.0722].reduce((sum, weight, at) => {
+      const share = data[at]! / 255
+      return sum + weight * (share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4)
+    }, 0.05)
+  }
   const behind = (place: Element): string[] =>
-    getComputedStyle(place).background.match(/rgb\([^)]*\)/g) ?? behind(place.parentElement!)
+    getComputedStyle(place).background.match(/(rgb|color)\([^)]*\)/g) ?? behind(place.parentElement!)
   const ink = light(getComputedStyle(element).color)
   return Math.min(...behind(element).map(light).map(ground => Math.max(ink / ground, ground / ink)))
 })

@@ -43,10 +43,9 @@ function declareScreens() {
     const web = { render: () => h('iframe', { src: '/icons/veldra.svg' }) }
     const load = async () => ({ default: screen })
     const broken = { setup() { throw new Error('broken') } }
-    const button = { text: '完成', color: '#191919', background: '#F8F8F8', width: '80rpx', fontSize: '30rpx' }
     Object.assign(routes, {
       'pages/home/index': { title: '首页', quitOnBack: true, load },
-      'pages/list': { title: '列表', load, buttons: [button] },
+      'pages/list': { title: '列表', load, button: { text: '完成', color: '#191919' } },
       'pages/ip/ipShow': { load }, // a link that opens the app leads there
       'pages/web': { title: '网页', load: async () => ({ default: web }) },
       'pages/lost': { title: '失联', load: () => Promise.reject(new Error('offline')) },

@@ -131,6 +131,10 @@ test('history and favourites are cleared', async ({ app }) => {
   await app.tap('取消')
   await app.tap(/^评论\d+/)
   await app.isOn('/pages/top/videoDetail?id=301')
+  await app.tap('已收藏')
+  await app.seesNo('已收藏')
+  await app.back()
+  await app.sees('没有数据或者返回重试')
 
   await app.open(`${user}/history`)
   await app.sees('今天')

@@ -61,6 +61,7 @@ test('reviews are paged and filtered, and one is played, collected and found aga
   await app.drop('live/favorite', { once: true })
   await collect.click()
   await app.sees('请求失败')
+  await app.quiet()
   await app.refuse('live/favorite', { once: true })
   await collect.click()
   await app.sees('服务繁忙')

@@ -1,3 +1,4 @@
+import { writeFileSync } from 'node:fs'
 import { type App, expect, test } from '../app'
 import { checkVouchers, payByTransfer } from './cashier'
 import { asLegacyMember } from './session'
@@ -113,9 +114,11 @@ test('a VIP is ordered once, its code saved by a long press, and its voucher lea
 
   await app.tap('上传转账截图')
   await app.tap('确认')
+  const large = test.info().outputPath('large.png')
+  writeFileSync(large, Buffer.alloc(10 * 2 ** 20 + 1))
   const chooser = page.waitForEvent('filechooser')
   await app.tap('上传图片')
-  await (await chooser).setFiles({ name: 'large.png', mimeType: 'image/png', buffer: Buffer.alloc(10 * 2 ** 20 + 1) })
+  await (await chooser).setFiles(large)
   await app.sees('上传图片大小不能超过10MB!')
   await app.tap('提交')
   await app.sees('转账截图未上传!')

@@ -10,7 +10,11 @@ test('the merchant form: incomplete, refused, and sent once', async ({ app, page
   await expect(page.locator('.field-row').getByRole('alert'))
     .toHaveText(['公司名称不能为空', '公司城市不能为空', '办公地址不能为空', '项目分类不能为空'])
 
-  await app.type('请输入公司名称', '青禾装饰')
+  // A keyboard's suggestion brings its blank along.
+  const name = page.getByPlaceholder('请输入公司名称')
+  await name.fill('Green ')
+  await name.pressSequentially('Tea ')
+  await expect(name).toHaveValue('Green Tea ')
   await app.type('请输入办公地址', '长安街 1 号')
   await app.tap('省-市-区')
   await app.sees('东城区')
@@ -33,6 +37,6 @@ test('the merchant form: incomplete, refused, and sent once', async ({ app, page
   await app.sees('申请成功')
   await app.isOn('/pages/settleinall/settleinall')
   expect(app.sent(save)).toHaveLength(2)
-  await app.hasSent(save, { title: '青禾装饰', category_id: 1461, city: expect.stringMatching(/^北京/), address: '长安街 1 号', ajax: 'ajax' })
+  await app.hasSent(save, { title: 'Green Tea', category_id: 1461, city: expect.stringMatching(/^北京/), address: '长安街 1 号', ajax: 'ajax' })
   expect(app.sent(save)[1]).not.toHaveProperty('area')
 })

@@ -19,7 +19,8 @@ const look = ({ page }: App) => page.evaluate(() => {
   const text = body?.innerText.trim() ?? ''
   return {
     notice: body?.querySelector<HTMLElement>('.screen-notice p')?.innerText,
-    failure: /.*(加载失败|请求失败|重新加载|点击重试).*/.exec(text)?.[0],
+    // Its reason stands above the button.
+    failure: /(.*\n+)?.*(加载失败|请求失败|重新加载|点击重试).*/.exec(text)?.[0].replace(/\n+/g, ' '),
     isBlank: !text && !shows('img, svg, canvas, video, iframe, input, textarea', body),
     isWaiting: text.includes('加载中') || shows('.spinner, .van-loading, [aria-busy=true], [aria-label^=加载中]', document),
   }

@@ -19,6 +19,12 @@ test('the centre pages through the works under tabs that stay in sight, and hand
   await tiles(app).first().click()
   await app.isOn('/pages/KRvideo/components_android/myvideo')
   await expect(app.page.locator('video')).toBeVisible()
+
+  await app.back()
+  await expect.poll(() => app.sent('video/my')).toHaveLength(2)
+  await app.quiet()
+  await expect(tiles(app)).toHaveCount(14)
+  expect(app.sent('video/mylist')).toHaveLength(2)
 })
 
 test('a failed page is asked again at the bottom, and another tab starts under the strip', async ({ app }) => {

@@ -1,6 +1,6 @@
 /** The portal, the news and the personal centre. Their menus lead to every screen of the studio. */
 import dayjs from 'dayjs'
-import { type Member, memberOf, visitorOf } from '../../data/members'
+import { forVisitor, type Member, memberOf, visitorOf } from '../../data/members'
 import { type Call, datasOf, type Service } from '../../service'
 import { accountFor, balanceOf, inUse, stateOf } from './accounts'
 import type { Film } from './records'
@@ -95,18 +95,15 @@ function news(call: Call) {
 export const portal: Service['paths'] = {
   'digitai/main': () => main,
   'digitai/digitlist': news,
-  'digitai/my'(call) {
-    const visitor = visitorOf(call)
-    return {
-      is_login: visitor ? 1 : 0,
-      ...visitor ? profileOf(visitor) : { avatar: '', nickname: '' },
-      account_info: {
-        balance_img: `sandbox://images/studio-balance${visitor ? '' : '-guest'}.png`,
-        balance: visitor ? balanceOf(accountFor(visitor)) : 0,
-      },
-      ...centre,
-    }
-  },
+  'digitai/my': forVisitor(visitor => ({
+    is_login: visitor ? 1 : 0,
+    ...visitor ? profileOf(visitor) : { avatar: '', nickname: '' },
+    account_info: {
+      balance_img: `sandbox://images/studio-balance${visitor ? '' : '-guest'}.png`,
+      balance: visitor ? balanceOf(accountFor(visitor)) : 0,
+    },
+    ...centre,
+  })),
   'user/tokenuserinfo': call => profileOf(memberOf(call)),
   'user/updateuserinfo'(call) {
     const { nickname = '', avatar = '', gender } = call.data

@@ -15,7 +15,7 @@ import {
 import { chatRoute, contactMenu, entries, route } from '../../data/bizgroup/menus'
 import { clearHistory, hint, roomOf, sendMessage } from '../../data/bizgroup/messages'
 import { kinds, requestStates } from '../../data/bizgroup/records'
-import { allMembers, type Member, memberOf, visitorOf } from '../../data/members'
+import { allMembers, forMember, type Member, memberOf, visitorOf } from '../../data/members'
 import { type Call, need, refuse, Reply, type Service } from '../../service'
 import { bottomOf, contactRows, entryId, holds, listPage, person, segments, waitingRequests } from './replies'
 import { addingWays, sharedCard } from './sharing'
@@ -74,9 +74,8 @@ function received(call: Call) {
 const sources = ['其他方式', '通过搜索手机号/商微号添加', '通过扫一扫添加', '通过群聊添加']
 
 export const contacts: Service['paths'] = {
-  'bizgroup/contacts'(call) {
-    const member = memberOf(call)
-    const { search, type } = call.data
+  'bizgroup/contacts': forMember((member, { data }) => {
+    const { search, type } = data
     return {
       contact_menu: contactMenu.map(entry =>
         ({ ...entry, bizgroup_unreadnum: entry.tag === 'requests' ? waitingRequests(member) : 0 })),
@@ -84,55 +83,52 @@ export const contacts: Service['paths'] = {
       group: type === '1' ? [] : groupRows(member, search),
       ...bottomOf('contacts', member),
     }
-  },
+  }),
   'bizgroup/contactsgrouplist': call => groupRows(memberOf(call)),
   'bizgroup/userdetail': call =>
     profile(visitorOf(call), personById(call.data.user_id || lookUp(call.data.search)?.id)),
   'bizgroup/contactsdetail': call => profile(memberOf(call), friendById(memberOf(call), call.data.user_id)),
-  'bizgroup/contactsmodifyremark'(call) {
-    const member = memberOf(call)
-    const other = personById(call.data.user_id)
-    const remark = call.data.remark?.trim() ?? ''
+  'bizgroup/contactsmodifyremark': forMember((member, { data }) => {
+    const other = personById(data.user_id)
+    const remark = data.remark?.trim() ?? ''
     if (remark.length > 20) refuse('备注最多 20 个字')
     remarksFor(member, other)[other.id] = remark
     return new Reply('备注已保存')
-  },
+  }),
   'bizgroup/contactscommongroup': call => listPage(
     commonGroups(memberOf(call), personById(call.data.user_id))
       .map(({ id, avatar, name }) => ({ avatar, name, url: chatRoute({ type: 2, id }) })),
     call.data,
   ),
-  'bizgroup/contactsdel'(call) {
-    const member = memberOf(call)
-    const friend = friendById(member, call.data.user_id)
+  'bizgroup/contactsdel': forMember((member, { data }) => {
+    const friend = friendById(member, data.user_id)
     clearHistory(member, roomOf(member, { type: 1, id: friend.id }))
     delete profileOf(member).friends[friend.id]
     delete profileOf(friend).friends[member.id]
     return new Reply('删除成功')
-  },
+  }),
 
   'bizgroup/addfriendmain': () => ({ menu: addingWays }),
   'bizgroup/addfriendsearch'(call) {
     memberOf(call)
     return { is_data: Number(Boolean(lookUp(need(call.data, { search: '请输入手机号或商微号' }).search))) }
   },
-  'bizgroup/addfriend'(call) {
-    const member = memberOf(call)
-    const other = personById(call.data.user_id)
+  'bizgroup/addfriend': forMember((member, { data }) => {
+    const other = personById(data.user_id)
     const obstacle = whyNoRequest(member, other)
     if (obstacle) refuse(obstacle)
     const earlier = requestOf(member, other)
     chat().requests = [{
       from: member.id,
       to: other.id,
-      source: Number(call.data.source) || 0,
+      source: Number(data.source) || 0,
       status: requestStates.waiting,
       isRead: false,
-      notes: [{ from: member.id, text: call.data.msg || `我是${nameOf(member)}` }],
+      notes: [{ from: member.id, text: data.msg || `我是${nameOf(member)}` }],
       time: Date.now(),
     }, ...chat().requests.filter(request => request !== earlier)]
     return new Reply('申请已发送')
-  },
+  }),
   'bizgroup/addfriendnewlist': call => listPage(requestsTo(memberOf(call)).map(request => ({
     ...person(personById(request.from)),
     msg: request.notes.at(-1)?.text,

@@ -15,7 +15,7 @@ import {
   unreadIn,
 } from '../../data/bizgroup/messages'
 import { kinds } from '../../data/bizgroup/records'
-import { type Member, memberOf } from '../../data/members'
+import { forMember, type Member, memberOf } from '../../data/members'
 import { type Call, need, refuse, Reply, type Service } from '../../service'
 import { state } from '../../state'
 import { bottomOf, entryId, holds, listPage, segments } from './replies'
@@ -66,10 +66,8 @@ function span(ids: string[], { page_type, start_id, end_id, msg_id = '' }: Recor
 const switches = ['no_disturbing', 'top', 'show_list'] as const
 
 export const conversations: Service['paths'] = {
-  'bizgroup/msg'(call) {
-    const member = memberOf(call)
-    return { msg_menu: messageMenu, msg_list: listPage(conversationsOf(member), {}), ...bottomOf('messages', member) }
-  },
+  'bizgroup/msg': forMember(member =>
+    ({ msg_menu: messageMenu, msg_list: listPage(conversationsOf(member), {}), ...bottomOf('messages', member) })),
   'bizgroup/msglist': call => listPage(conversationsOf(memberOf(call)), call.data),
 
   'bizgroup/chatmain'(call) {
@@ -92,8 +90,7 @@ export const conversations: Service['paths'] = {
     }
   },
   /** Without a `type` it looks through all of the member's conversations. */
-  'bizgroup/chatsearch'(call) {
-    const member = memberOf(call)
+  'bizgroup/chatsearch': forMember((member, call) => {
     const { search } = need(call.data, { search: '请输入搜索关键词' })
     const hits = (call.data.type ? [conversation(call).room] : roomsOf(member))
       .flatMap(room => historyOf(member, room).map(message => ({ room, message })))
@@ -105,7 +102,7 @@ export const conversations: Service['paths'] = {
         return { avatar, name, add_time, msg: segments(msg, search), url: `${chatRoute(room.partner)}&msg_id=${msg_id}` }
       }),
     }
-  },
+  }),
 
   'bizgroup/chatsetmain'(call) {
     const { member, room } = conversation(call)

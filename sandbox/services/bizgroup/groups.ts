@@ -4,7 +4,7 @@ import { groupCategories, industries, pathTo } from '../../data/bizgroup/categor
 import { chatRoute, createModes, homeMenus, joinRoute, route, rulesPage, searchRoute, webLink } from '../../data/bizgroup/menus'
 import { clearHistory, hint, roomOfGroup } from '../../data/bizgroup/messages'
 import { type Group, roles, type Seat, seat } from '../../data/bizgroup/records'
-import { type Member, memberById, memberOf, visitorOf } from '../../data/members'
+import { forMember, forVisitor, type Member, memberById, memberOf, visitorOf } from '../../data/members'
 import { refuse, Reply, type Service } from '../../service'
 import { bottomOf, contactRows, listPage } from './replies'
 
@@ -78,9 +78,7 @@ export const groups: Service['paths'] = {
     create_mode: { title: '建群方式', data: createModes },
     contact: { title: '选择联系人', data: contactRows(memberOf(call)) },
   }),
-  'bizgroup/groupcreate'(call) {
-    const member = memberOf(call)
-    const { data } = call
+  'bizgroup/groupcreate': forMember((member, { data }) => {
     const invited = idsIn(data.user_id).map(id => friendById(member, id))
     const group: Group = {
       id: chat().groups.length + 1,
@@ -94,7 +92,7 @@ export const groups: Service['paths'] = {
     chat().groups.push(group)
     admit(group, [member, ...invited], `${nameOf(member)}创建了群聊${invited.length ? `，并邀请了${namesOf(invited)}` : ''}`)
     return new Reply('创建成功', { url: conversationOf(group) })
-  },
+  }),
 
   'bizgroup/groupdetail'(call) {
     const { group, seat } = ownGroup(memberOf(call), call.data.bizgroup_id)
@@ -108,9 +106,7 @@ export const groups: Service['paths'] = {
       sel_industry_category: pathTo(group.industry, industries),
     }
   },
-  'bizgroup/groupset'(call) {
-    const member = memberOf(call)
-    const { data } = call
+  'bizgroup/groupset': forMember((member, { data }) => {
     const { group, seat } = ownGroup(member, data.bizgroup_id)
     if ('my_nickname' in data) seat.nickname = data.my_nickname.length > 20 ? refuse('昵称最多 20 个字') : data.my_nickname.trim()
     else if ('is_show_nickname' in data) seat.showsNames = data.is_show_nickname === 'true'
@@ -123,24 +119,22 @@ export const groups: Service['paths'] = {
       hint(roomOfGroup(group), `${nameOf(member)}修改群名为“${group.name}”`)
     }
     return new Reply('设置成功')
-  },
+  }),
   /** An owner's group passes to who has been in it longest. */
-  'bizgroup/groupquit'(call) {
-    const member = memberOf(call)
-    const { group, seat } = ownGroup(member, call.data.bizgroup_id)
+  'bizgroup/groupquit': forMember((member, { data }) => {
+    const { group, seat } = ownGroup(member, data.bizgroup_id)
     group.seats = group.seats.filter(other => other !== seat)
     if (seat.role === roles.owner && group.seats[0]) group.seats[0].role = roles.owner
     hint(roomOfGroup(group), `${nameOf(member)}退出了群聊`)
     return new Reply('已退出群聊')
-  },
+  }),
 
   'bizgroup/groupmemberlist': call =>
     listPage(membersOf(ownGroup(memberOf(call), call.data.bizgroup_id).group), call.data),
-  'bizgroup/groupdelmember'(call) {
-    const member = memberOf(call)
-    const { group, seat } = ownGroup(member, call.data.bizgroup_id)
+  'bizgroup/groupdelmember': forMember((member, { data }) => {
+    const { group, seat } = ownGroup(member, data.bizgroup_id)
     if (seat.role === roles.member) refuse('只有群主和管理员可以移出成员')
-    const leaving = idsIn(call.data.user_id).map(personById)
+    const leaving = idsIn(data.user_id).map(personById)
     if (!leaving.length) refuse('请选择要移出的成员')
     if (leaving.includes(member)) refuse('不能移出自己')
     const seats = leaving.map(other => seatIn(group, other) ?? refuse(`${nameOf(other)}不在群里`))
@@ -148,28 +142,25 @@ export const groups: Service['paths'] = {
     group.seats = group.seats.filter(other => !seats.includes(other))
     hint(roomOfGroup(group), `${namesOf(leaving)}被移出了群聊`)
     return new Reply('移出成功')
-  },
-  'bizgroup/groupaddcontacts'(call) {
-    const member = memberOf(call)
-    const { group } = ownGroup(member, call.data.bizgroup_id)
+  }),
+  'bizgroup/groupaddcontacts': forMember((member, { data }) => {
+    const { group } = ownGroup(member, data.bizgroup_id)
     const outside = friendsOf(member).filter(friend => !seatIn(group, friend))
-    return { data_list: contactRows(member, call.data.search, outside) }
-  },
-  'bizgroup/groupaddmembermain'(call) {
-    const visitor = visitorOf(call)
-    const group = groupById(call.data.bizgroup_id)
+    return { data_list: contactRows(member, data.search, outside) }
+  }),
+  'bizgroup/groupaddmembermain': forVisitor((visitor, { data }) => {
+    const group = groupById(data.bizgroup_id)
     const is_member = Number(Boolean(seatIn(group, visitor)))
     const { id, avatar, name } = group
     return { avatar, name, is_member, url: conversationOf(group), user_id: visitor?.id ?? 0, bizgroup_id: id }
-  },
+  }),
   /** Who is in the group invites friends; who isn't joins, a private group only by the code of one of its members. */
-  'bizgroup/groupaddmember'(call) {
-    const member = memberOf(call)
-    const group = groupById(call.data.bizgroup_id)
-    const ids = idsIn(call.data.user_id)
+  'bizgroup/groupaddmember': forMember((member, { data }) => {
+    const group = groupById(data.bizgroup_id)
+    const ids = idsIn(data.user_id)
     if (!seatIn(group, member)) {
       if (ids.some(id => id && id !== member.id)) refuse('你不在该群聊中')
-      if (group.isPrivate && !seatIn(group, memberById(Number(call.data.share_user_id)))) refuse('该群不公开，请通过群成员的二维码加入')
+      if (group.isPrivate && !seatIn(group, memberById(Number(data.share_user_id)))) refuse('该群不公开，请通过群成员的二维码加入')
       admit(group, [member], `${nameOf(member)}加入了群聊`)
       return new Reply('加入成功')
     }
@@ -177,5 +168,5 @@ export const groups: Service['paths'] = {
     const invited = ids.filter(id => !seatIn(group, memberById(id))).map(id => friendById(member, id))
     if (invited.length) admit(group, invited, `${nameOf(member)}邀请${namesOf(invited)}加入了群聊`)
     return new Reply('邀请成功')
-  },
+  }),
 }

@@ -1,7 +1,7 @@
 /** The member's own page and profile. Nickname, avatar, gender and region are those of the member's account. */
 import { accountOf, profileOf } from '../../data/bizgroup'
 import { myMenu, route, services } from '../../data/bizgroup/menus'
-import { allMembers, type Member, memberOf, visitorOf } from '../../data/members'
+import { allMembers, forMember, type Member, visitorOf } from '../../data/members'
 import { masked } from '../../data/record'
 import { upTo } from '../../data/regions'
 import { isVerified } from '../../data/sms'
@@ -56,33 +56,27 @@ export const profile: Service['paths'] = {
   'bizgroup/my': call => ({ my_menu: myMenu, ...bottomOf('my', visitorOf(call)) }),
   'bizgroup/myservice': () => services,
   'region/all': ({ data }) => upTo(Number(data.level) || 3),
-  'bizgroup/myinfo'(call) {
-    const member = memberOf(call)
+  'bizgroup/myinfo': forMember(member => {
     const gender = ['', '女', '男'][member.gender]
     const { sign } = profileOf(member)
     return { ...card(member), gender, area: areaOf(member), qrcode: route('businessgroup_mycode'), sign }
-  },
-  'bizgroup/myusedavatar'(call) {
-    const member = memberOf(call)
+  }),
+  'bizgroup/myusedavatar': forMember((member, { data }) => {
     const rows = avatarsOf(member)
       .map((avatar, at) => ({ id: at + 1, avatar, is_use: Number(avatar === member.avatar) }))
-    return listPage(rows.reverse(), call.data)
-  },
-  'user/updateuserinfo'(call) {
-    const member = memberOf(call)
-    const field = Object.keys(changes).find(name => name in call.data) ?? refuse('没有要修改的内容')
-    changes[field]!(member, call.data[field]!, call.data)
+    return listPage(rows.reverse(), data)
+  }),
+  'user/updateuserinfo': forMember((member, { data }) => {
+    const field = Object.keys(changes).find(name => name in data) ?? refuse('没有要修改的内容')
+    changes[field]!(member, data[field]!, data)
     return new Reply('修改成功')
-  },
-  'user/swcodeinfo'(call) {
-    const member = memberOf(call)
-    return {
-      sw_code: accountOf(member),
-      desc: ['商微号是你在商微里的唯一凭证，好友可以通过它找到你。', `${onceAYear}，修改前需要验证绑定的手机号。`],
-      modify_times: Number(hasChosenLately(member)),
-      modify_times_toast: onceAYear,
-      sjh: member.phone,
-      mobile: masked(member.phone),
-    }
-  },
+  }),
+  'user/swcodeinfo': forMember(member => ({
+    sw_code: accountOf(member),
+    desc: ['商微号是你在商微里的唯一凭证，好友可以通过它找到你。', `${onceAYear}，修改前需要验证绑定的手机号。`],
+    modify_times: Number(hasChosenLately(member)),
+    modify_times_toast: onceAYear,
+    sjh: member.phone,
+    mobile: masked(member.phone),
+  })),
 }

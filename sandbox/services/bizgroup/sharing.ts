@@ -3,7 +3,7 @@ import { friendsOf, membersOf, nameFor, nameOf, ownGroup } from '../../data/bizg
 import { entries, invitationRoute, webLink } from '../../data/bizgroup/menus'
 import { peerFrom, roomOf, sendMessage } from '../../data/bizgroup/messages'
 import { kinds } from '../../data/bizgroup/records'
-import { type Member, memberOf } from '../../data/members'
+import { forMember, type Member } from '../../data/members'
 import { refuse, Reply, type Service } from '../../service'
 import { person } from './replies'
 
@@ -29,20 +29,16 @@ function recipients({ user_id, ids = '[]' }: Record<string, string>) {
 }
 
 export const sharing: Service['paths'] = {
-  'bizgroup/myqrcode'(call) {
-    const member = memberOf(call)
-    return {
-      menu: addingWays,
-      user_info: { ...person(member), user_info_img: `sandbox://images/chat-card-${member.id}.png` },
-      qrcode: `sandbox://images/chat-code-${member.id}.png`,
-      share_friend: quickForwards(member),
-      botton: [...toPickers('my_qrcode_friend'), { ...entries(['微信', 'icon-message-circle', '', 'my_qrcode_wechat'])[0], id: 2 }],
-      share: sharedCard(member),
-    }
-  },
-  'bizgroup/groupqrcode'(call) {
-    const member = memberOf(call)
-    const { group } = ownGroup(member, call.data.bizgroup_id)
+  'bizgroup/myqrcode': forMember(member => ({
+    menu: addingWays,
+    user_info: { ...person(member), user_info_img: `sandbox://images/chat-card-${member.id}.png` },
+    qrcode: `sandbox://images/chat-code-${member.id}.png`,
+    share_friend: quickForwards(member),
+    botton: [...toPickers('my_qrcode_friend'), { ...entries(['微信', 'icon-message-circle', '', 'my_qrcode_wechat'])[0], id: 2 }],
+    share: sharedCard(member),
+  })),
+  'bizgroup/groupqrcode': forMember((member, { data }) => {
+    const { group } = ownGroup(member, data.bizgroup_id)
     const picture = (kind: string) => `sandbox://images/chat-${kind}-${member.id}-${group.id}.png`
     return {
       group_info: { avatar: group.avatar, name: group.name, members: membersOf(group).length, group_info_img: picture('card') },
@@ -50,12 +46,11 @@ export const sharing: Service['paths'] = {
       share_friend: quickForwards(member),
       share_botton: toPickers('group_qrcode_friend'),
     }
-  },
-  'bizgroup/share'(call) {
-    const member = memberOf(call)
-    const { share_img, input_content } = call.data
+  }),
+  'bizgroup/share': forMember((member, { data }) => {
+    const { share_img, input_content } = data
     // All are checked before any is written to.
-    const rooms = recipients(call.data).map(partner => roomOf(member, partner))
+    const rooms = recipients(data).map(partner => roomOf(member, partner))
     if (!rooms.length) refuse('请选择发送对象')
     if (!share_img && !input_content) refuse('没有可以发送的内容')
     for (const { partner } of rooms) {
@@ -63,5 +58,5 @@ export const sharing: Service['paths'] = {
       if (input_content) sendMessage(member, partner, { kind: kinds.text, text: input_content })
     }
     return new Reply('发送成功')
-  },
+  }),
 }

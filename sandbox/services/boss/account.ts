@@ -1,6 +1,6 @@
 /** Signing in, the two roles, the personal record and the uploads. */
 import { profileOf, userRecord } from '../../data/boss/people'
-import { join, memberByPhone, memberOf, startSession } from '../../data/members'
+import { forMember, join, memberByPhone, memberOf, startSession } from '../../data/members'
 import { checkCode, sendCode } from '../../data/sms'
 import { editorUpload } from '../../data/uploads'
 import { need, refuse, Reply, type Service } from '../../service'
@@ -19,13 +19,12 @@ export const account: Service['paths'] = {
     return new Reply('登录成功', { ...userRecord(member), token: startSession(member) })
   },
   'user/TokenUserinfo': call => userRecord(memberOf(call)),
-  'personal/identitysave'(call) {
-    const member = memberOf(call)
-    const identity = Number(call.data.identity)
+  'personal/identitysave': forMember((member, { data }) => {
+    const identity = Number(data.identity)
     if (identity !== 1 && identity !== 2) refuse('身份类型有误')
     member.identity = identity
     return new Reply('切换成功', userRecord(member))
-  },
+  }),
   /** Takes the personal record, or the job state alone. */
   'personal/save'(call) {
     const profile = profileOf(memberOf(call))

@@ -1,7 +1,7 @@
 /** Companies: the card that makes an employer, the profile, and the entries of the company's page. */
 import { profileOf } from '../../data/boss/people'
 import { companyOf, nextId, recruitment } from '../../data/boss/records'
-import { memberOf } from '../../data/members'
+import { forMember, memberOf } from '../../data/members'
 import { takeOut } from '../../data/rows'
 import { type Call, need, pageOf, refuse, Reply, type Service } from '../../service'
 
@@ -20,9 +20,8 @@ export const company: Service['paths'] = {
   'shop/index/shoplist': ({ data }) => pageOf(recruitment().companies
     .filter(({ name }) => name.includes(data.keywords ?? ''))
     .map(({ id, name, logo }) => ({ id, name, logo, ...hours })), data),
-  'shop/index/add'(call) {
-    const member = memberOf(call)
-    const { avatar, contacts_name, company_name, company_license, job, contacts_tel } = need(call.data, {
+  'shop/index/add': forMember((member, { data }) => {
+    const { avatar, contacts_name, company_name, company_license, job, contacts_tel } = need(data, {
       avatar: '请上传头像',
       contacts_name: '请填写姓名',
       company_name: '请填写公司名称',
@@ -45,7 +44,7 @@ export const company: Service['paths'] = {
     member.identity = 2
     if (!profileOf(member).hasResume) Object.assign(profileOf(member), { avatar, realname: contacts_name })
     return new Reply('创建成功')
-  },
+  }),
   'shop/index/info': ownCompany,
   'shop/index/save'(call) {
     const company = ownCompany(call)

@@ -1,7 +1,7 @@
 /** Jobs: what job seekers find, and what an employer posts and shelves. */
 import { positionById } from '../../data/boss/categories'
 import { companyOf, isOpen, jobById, nextId, openJobs, recruitment, shownJob } from '../../data/boss/records'
-import { visitorOf } from '../../data/members'
+import { forVisitor, visitorOf } from '../../data/members'
 import { type Call, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { ownAddress } from './addresses'
 import { ownCompany } from './company'
@@ -43,14 +43,13 @@ export const jobs: Service['paths'] = {
     const isOwn = visitor && companyOf(visitor)?.id === job.company
     return isOpen(job) || isOwn ? shownJob(job) : refuse('该职位已停止招聘')
   },
-  'shop/goods/goodlist'(call) {
-    const member = visitorOf(call)
+  'shop/goods/goodlist': forVisitor((member, { data }) => {
     const company = member && companyOf(member)
-    const filters = (['is_shelves', 'audit_status'] as const).filter(name => call.data[name])
+    const filters = (['is_shelves', 'audit_status'] as const).filter(name => data[name])
     const own = recruitment().jobs
-      .filter(job => job.company === company?.id && filters.every(name => job[name] === Number(call.data[name])))
-    return pageOf(own.map(shownJob), call.data, 1000)
-  },
+      .filter(job => job.company === company?.id && filters.every(name => job[name] === Number(data[name])))
+    return pageOf(own.map(shownJob), data, 1000)
+  }),
   /** The review passes a job at once, also one that had failed it before it was changed. */
   'shop/goods/save'(call) {
     const company = ownCompany(call).id

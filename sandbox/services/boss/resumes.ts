@@ -2,7 +2,7 @@
 import dayjs from 'dayjs'
 import { positionById } from '../../data/boss/categories'
 import { profileOf, userRecord } from '../../data/boss/people'
-import { type Member, memberById, memberOf, visitorOf } from '../../data/members'
+import { forMember, forVisitor, type Member, memberById, memberOf } from '../../data/members'
 import { takeOut } from '../../data/rows'
 import { type Call, escapeHtml, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { state } from '../../state'
@@ -80,9 +80,7 @@ const entryPaths = (list: 'expect' | 'job' | 'project' | 'edu', key: string, nee
 
 export const resumePaths: Service['paths'] = {
   /** A second run of the wizard replaces the resume, under its old id. */
-  'resume/add'(call) {
-    const member = memberOf(call)
-    const { data } = call
+  'resume/add': forMember((member, { data }) => {
     const { name, avatar, cate_id, expect_cate_id, salary, advantage } = need(data, {
       name: '请填写姓名',
       avatar: '请上传头像',
@@ -149,13 +147,12 @@ export const resumePaths: Service['paths'] = {
       work_time: data.work_time ?? '',
     })
     return changed(member, resume, '创建成功')
-  },
+  }),
   /** A guest has none, and may still look through the jobs. */
-  'resume/info'(call) {
-    const member = visitorOf(call)
+  'resume/info': forVisitor(member => {
     const resume = member && resumeOf(member.id)
     return resume ? [recordOf(resume)] : []
-  },
+  }),
   'resume/save'(call) {
     ownResume(call).advantage = need(call.data, { advantage: '请填写个人优势' }).advantage
     return new Reply('保存成功')

@@ -1,7 +1,7 @@
 /** Buying a course and evaluating it. */
 import { mark, type School } from '../../data/courses'
 import type { Order } from '../../data/courses/samples'
-import { memberOf, now } from '../../data/members'
+import { forMember, memberOf, now } from '../../data/members'
 import { type Call, pageOf, refuse, Reply, type Service } from '../../service'
 import { orderLines, payable, paymentMethods } from '../payment'
 
@@ -69,12 +69,11 @@ export function orders({ subject, kept, nextId, courseById, classroomById, owns 
       return { data: payFor('Alipay', { order: order.id, title: order.item.title, amount: Number(order.item.price) }) }
     },
 
-    'order/index'(call) {
-      const { id } = memberOf(call)
+    'order/index': forMember(({ id }, { data }) => {
       const fits = (asked: string | undefined, value: number) => Number(asked ?? -1) < 0 || Number(asked) === value
       return pageOf(kept.orders.filter(({ member }) => member === id).map(shown).filter(order =>
-        fits(call.data.status, order.status) && fits(call.data.is_comments, order.user_is_comments)), call.data)
-    },
+        fits(data.status, order.status) && fits(data.is_comments, order.user_is_comments)), data)
+    }),
 
     'order/commentssave'(call) {
       const { id, member, status, item } = orderOf(call)

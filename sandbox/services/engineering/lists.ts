@@ -3,7 +3,8 @@ import type { AccountType } from '../../data/members'
 import { type Call, pageOf, refuse, type Service } from '../../service'
 import { areas, fallsUnder, projectCategories, teamCategories, withAll } from './choices'
 import { projectRow, teamRow } from './rows'
-import { type Project, store } from './store'
+import { store } from './store'
+import type { Project } from './types'
 
 const enterpriseTypes: { name: string, value: number, auth?: AccountType }[] = [
   { name: '不限', value: 0 },

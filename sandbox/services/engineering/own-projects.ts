@@ -6,7 +6,8 @@ import { type Call, need, pageOf, refuse, Reply, type Service } from '../../serv
 import { areas, type Group, placeOf, projectCategories } from './choices'
 import { projectRow } from './rows'
 import { cityIn, standingOf } from './settle-in'
-import { newId, type Project, store } from './store'
+import { newId, store } from './store'
+import type { Project } from './types'
 
 function ownProjects(call: Call) {
   const { id } = memberOf(call)

@@ -1,6 +1,6 @@
 /** Projects and teams as the lists give them. */
 import { areaName, placeOf, projectCategories } from './choices'
-import type { Project, Team } from './store'
+import type { Project, Team } from './types'
 
 export const authNames = { company: '企业认证', person: '个人认证' }
 

@@ -1,6 +1,6 @@
 /** The projects and teams that the service starts with. 13800138000 owns every tenth project and the first team. */
 import dayjs from 'dayjs'
-import type { Project, Team } from './store'
+import type { Project, Team } from './types'
 
 const places: [city: number, name: string][] = [
   [440100, '广州南沙'],

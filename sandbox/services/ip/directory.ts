@@ -3,7 +3,7 @@ import { pageAsked, publishedPages, routeOf, summaryOf } from '../../data/ip'
 import { adverts } from '../../data/ip/menus'
 import type { Page } from '../../data/ip/page'
 import { templateOf } from '../../data/ip/templates'
-import { memberOf } from '../../data/members'
+import { forMember } from '../../data/members'
 import { type Call, pageOf, Reply, type Service } from '../../service'
 import { directory as alliance, linkTo } from '../union/directory'
 import { invitationFor } from './exchange'
@@ -32,16 +32,14 @@ export const directory: Service['paths'] = {
   // The service holds a copy of the alliance's directory too, whose list of companies has the same path.
   ...alliance,
   'shop/index/shoplist': call => 'auth_type' in call.data ? shoplist(call) : alliance['shop/index/shoplist'](call),
-  'shop/shopfavor/index'(call) {
-    const { id } = memberOf(call)
+  'shop/shopfavor/index': forMember(({ id }, call) => {
     const followed = pagesAsked(call).filter(({ followers }) => followers.includes(id))
     return pageOf(followed.map(page => ({ shop_info: entryOf(page) })), call.data, 1000)
-  },
-  'shop/shopfavor/favor'(call) {
-    const { id } = memberOf(call)
+  }),
+  'shop/shopfavor/favor': forMember(({ id }, call) => {
     const page = pageAsked(call, call.data.id)
     const follows = page.followers.includes(id)
     page.followers = follows ? page.followers.filter(other => other !== id) : [...page.followers, id]
     return new Reply(follows ? '已取消关注' : '关注成功')
-  },
+  }),
 }

@@ -2,7 +2,7 @@
 import { anchorById, asAnchor, certify, notify } from '../../data/live'
 import { applied } from '../../data/live/notices'
 import { applicants, type Person, teammates } from '../../data/live/teams'
-import { join, memberByPhone, memberOf } from '../../data/members'
+import { forMember, join, memberByPhone, memberOf } from '../../data/members'
 import { type Region, regions } from '../../data/regions'
 import { unseal } from '../../data/sealing'
 import { type Call, need, refuse, Reply, type Service } from '../../service'
@@ -57,8 +57,7 @@ function becomeAnchor(id: number, person: Person, { data }: Call) {
 }
 
 export const certification: Service['paths'] = {
-  'live/certification'(call) {
-    const { id } = memberOf(call)
+  'live/certification': forMember(({ id }, call) => {
     const person = personIn(call)
     const { pid } = call.data
     if (pid) {
@@ -70,7 +69,7 @@ export const certification: Service['paths'] = {
     }
     applicants()[id] = person
     return new Reply(pid ? '申请已提交，请等待团队审核' : '入驻成功')
-  },
+  }),
   'personal/index'(call) {
     const known = applicants()[memberOf(call).id]
     const area = areaOf(known?.area ?? []).map(({ id, name }) => ({ id, name }))

@@ -3,7 +3,7 @@ import { anchorById, anchors, fansOf, type Live } from '../../data/live'
 import { listed, timeOf } from '../../data/live/listing'
 import { centreMenus, footMenu, homeMenu, picture } from '../../data/live/menus'
 import { slidesOf } from '../../data/live/slides'
-import { type Member, memberOf, visitorOf } from '../../data/members'
+import { forMember, type Member, visitorOf } from '../../data/members'
 import { serviceChat } from '../../data/menus'
 import { nameOf } from '../../data/video/people'
 import { datasOf, refuse, type Service } from '../../service'
@@ -47,17 +47,13 @@ export const home: Service['paths'] = {
     }
   },
 
-  'live/list'(call) {
-    const member = memberOf(call)
-    return {
-      video_list: ['city', 'tea'].map(name =>
-        ({ videourl: `sandbox://videos/live-${name}.mp4`, imgurl: `sandbox://videos/live-${name}.jpg` })),
-      broadcaster: { isbroadcaster: anchorById(member.id) ? 1 : 0, title: `${member.nickname}的直播间`, category: 1, live_sak: 1 },
-    }
-  },
+  'live/list': forMember(member => ({
+    video_list: ['city', 'tea'].map(name =>
+      ({ videourl: `sandbox://videos/live-${name}.mp4`, imgurl: `sandbox://videos/live-${name}.jpg` })),
+    broadcaster: { isbroadcaster: anchorById(member.id) ? 1 : 0, title: `${member.nickname}的直播间`, category: 1, live_sak: 1 },
+  })),
 
-  'personal/info'(call) {
-    const member = memberOf(call)
+  'personal/info': forMember(member => {
     const { id, avatar, city } = member
     const anchor = anchorById(id)
     return {
@@ -74,13 +70,12 @@ export const home: Service['paths'] = {
       category: tabs,
       ...centreMenus(member),
     }
-  },
+  }),
 
-  'personal/categorylist'(call) {
-    const member = memberOf(call)
-    const { tag } = tabs.find(({ tag }) => tag === call.data.tag) ?? refuse('分类不存在')
+  'personal/categorylist': forMember((member, { data }) => {
+    const { tag } = tabs.find(({ tag }) => tag === data.tag) ?? refuse('分类不存在')
     if (tag === 'shop') return shopPictures(member)
     const works = onTab(worksTabs[tag], member, member).map(work)
-    return { ...datasOf(works, { ...call.data, page_size: call.data.pagesum! }), my_color: ['#dfeceb', '#efe6dc', '#e3e6f1'] }
-  },
+    return { ...datasOf(works, { ...data, page_size: data.pagesum! }), my_color: ['#dfeceb', '#efe6dc', '#e3e6f1'] }
+  }),
 }

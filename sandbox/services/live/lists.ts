@@ -3,7 +3,7 @@ import { anchorById, anchors, fansOf, type Live, liveById } from '../../data/liv
 import { categories, liesIn } from '../../data/live/categories'
 import { listed, timeOf } from '../../data/live/listing'
 import { picture, screen } from '../../data/live/menus'
-import { memberByPhone, memberOf } from '../../data/members'
+import { forMember, memberByPhone, memberOf } from '../../data/members'
 import { toggle } from '../../data/rows'
 import { unseal } from '../../data/sealing'
 import { type Call, datasOf, refuse, Reply, type Service } from '../../service'
@@ -91,8 +91,7 @@ export const lists: Service['paths'] = {
     }
   },
 
-  'live/livereviewshare'(call) {
-    const { id } = memberOf(call)
+  'live/livereviewshare': forMember(({ id }, call) => {
     const live = reviewAsked(call)
     live.views++
     return {
@@ -103,10 +102,7 @@ export const lists: Service['paths'] = {
       summary: `${anchorById(live.anchor)?.name}的直播回顾`,
       imageUrl: live.cover,
     }
-  },
+  }),
 
-  'live/favorite'(call) {
-    const { id } = memberOf(call)
-    return new Reply(toggle(reviewAsked(call).collectedBy, id) ? '收藏成功' : '已取消收藏')
-  },
+  'live/favorite': forMember(({ id }, call) => new Reply(toggle(reviewAsked(call).collectedBy, id) ? '收藏成功' : '已取消收藏')),
 }

@@ -2,7 +2,7 @@
 import { notices } from '../../data/live'
 import { type Chat, chatBetween, chats, friendsOf, otherSide, type Side, sideOf } from '../../data/live/chats'
 import { picture } from '../../data/live/menus'
-import { ago, memberOf, now } from '../../data/members'
+import { ago, forMember, memberOf, now } from '../../data/members'
 import { faceOf, nameOf } from '../../data/video/people'
 import { type Call, datasOf, type Handler, pageOf, refuse, type Service } from '../../service'
 import { peersIn, push, socket } from '../../sockets'
@@ -56,14 +56,13 @@ const setting = (name: 'isPinned' | 'isMuted' | 'isShown', field: string): Handl
 }
 
 export const messages: Service['paths'] = {
-  'chat/index'(call) {
-    const { id } = memberOf(call)
+  'chat/index': forMember(({ id }) => {
     const listed = chats()
       .flatMap(chat => chat.sides.map(side => ({ chat, side })))
       .filter(({ chat, side }) => side.member === id && side.isShown && chat.messages.length > side.deletedUpTo)
       .sort((a, b) => Number(b.side.isPinned) - Number(a.side.isPinned) || latestTime(b).localeCompare(latestTime(a)))
     return { chat_list: [systemRow(id), ...listed.map(chatRow)] }
-  },
+  }),
   'chat/settop': setting('isPinned', 'top'),
   'chat/setdisturb': setting('isMuted', 'disturb'),
   'chat/setshow': setting('isShown', 'show'),
@@ -72,12 +71,11 @@ export const messages: Service['paths'] = {
     side.deletedUpTo = side.readUpTo = chat.messages.length
     return {}
   },
-  'chat/friendlist'(call) {
-    const { id } = memberOf(call)
-    const found = friendsOf(id).filter(friend => nameOf(friend).includes(call.data.keyword?.trim() ?? ''))
+  'chat/friendlist': forMember(({ id }, { data }) => {
+    const found = friendsOf(id).filter(friend => nameOf(friend).includes(data.keyword?.trim() ?? ''))
     return datasOf(found.map(to_uid =>
-      ({ to_uid, room_id: chatBetween(id, to_uid).id, avatar: faceOf(to_uid), username: nameOf(to_uid) })), call.data)
-  },
+      ({ to_uid, room_id: chatBetween(id, to_uid).id, avatar: faceOf(to_uid), username: nameOf(to_uid) })), data)
+  }),
   /** The first page holds the latest messages; within a page the oldest comes first. */
   'chat/chatmessages'(call) {
     const { chat, side } = ownChat(call, call.data.roomid)

@@ -1,8 +1,8 @@
 /** The sockets of a room, the anchor's and the audience's. Everybody in it gets each chat text, the sender too. */
 import { memberById } from '../../data/members'
 import { faceOf, nameOf } from '../../data/video/people'
-import { refuse } from '../../service'
-import { type Connect, peersIn, push, socket } from '../../sockets'
+import { type Connect, refuse } from '../../service'
+import { peersIn, push, socket } from '../../sockets'
 import { runningLive } from './rooms'
 
 export interface SentFrame {

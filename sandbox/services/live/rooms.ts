@@ -1,7 +1,7 @@
 /** Starting, joining and ending a live. */
 import { anchorById, asAnchor, endLive, fansOf, type Live, liveById, lives, openLive } from '../../data/live'
 import { picture } from '../../data/live/menus'
-import { memberOf } from '../../data/members'
+import { forMember, memberOf } from '../../data/members'
 import { toggle } from '../../data/rows'
 import { closeStream, isFlowing, openStream } from '../../relay'
 import { need, refuse, Reply, type Service } from '../../service'
@@ -62,24 +62,21 @@ export const rooms: Service['paths'] = {
     endWhenSilent(live)
     return { push_url: push, room_id: live.id }
   },
-  'live/end'(call) {
-    const { id } = memberOf(call)
-    const live = liveById(call.data.room_id) ?? refuse('直播间不存在')
+  'live/end': forMember(({ id }, { data }) => {
+    const live = liveById(data.room_id) ?? refuse('直播间不存在')
     if (live.anchor !== id) refuse('只有主播可以结束直播')
     if (live.stage === 'running') finish(live)
     return new Reply('直播已结束')
-  },
-  'live/join'(call) {
-    const { id: uid } = memberOf(call)
-    const live = runningLive(call.data.room_id)
+  }),
+  'live/join': forMember(({ id: uid }, { data }) => {
+    const live = runningLive(data.room_id)
     const { id, avatar, name } = anchorById(live.anchor)!
     live.views++
     return { play_url: live.video, uid, avatar, name, is_follow: Number(id === uid || fansOf(id).includes(uid)) }
-  },
-  'live/attention'(call) {
-    const { id } = memberOf(call)
-    const anchor = anchorById(call.data.broadcaster_id) ?? refuse('主播不存在')
+  }),
+  'live/attention': forMember(({ id }, { data }) => {
+    const anchor = anchorById(data.broadcaster_id) ?? refuse('主播不存在')
     if (anchor.id === id) refuse('不能关注自己')
     return new Reply(toggle(fansOf(anchor.id), id) ? '关注成功' : '已取消关注')
-  },
+  }),
 }

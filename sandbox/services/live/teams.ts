@@ -1,7 +1,7 @@
 /** An anchor's own team, and the public pages of the union. */
 import { type Anchor, anchorById, asAnchor, fansOf, liveById, lives, notify } from '../../data/live'
 import { teammates, teamOf } from '../../data/live/teams'
-import { memberById, memberOf, visitorOf } from '../../data/members'
+import { forMember, memberById, memberOf, visitorOf } from '../../data/members'
 import { poster } from '../../data/pictures'
 import { takeOut } from '../../data/rows'
 import { type Call, refuse, Reply, type Service } from '../../service'
@@ -50,14 +50,13 @@ function publicPage(call: Call) {
 }
 
 export const teams: Service['paths'] = {
-  'live/myteam'(call) {
-    const { id } = memberOf(call)
+  'live/myteam': forMember(({ id }) => {
     const rows = teamOf(id).map(({ uid, portrait, realName, intro }) => {
       const { avatar, nickname: username } = memberById(uid) ?? {}
       return { uid, intro, t_avatar: portrait, t_nickname: realName, avatar, username }
     })
     return { teams: rows, shopInfo: { id } }
-  },
+  }),
   'live/removeteammember'(call) {
     const members = teamOf(ownTeam(call).id)
     const leaving = listIn(call.data.ids).map(id => members.find(({ uid }) => uid === Number(id)) ?? refuse('该成员已不在团队中'))
@@ -93,12 +92,11 @@ export const teams: Service['paths'] = {
     return new Reply(status === 1 ? '已通过' : '已拒绝')
   },
   'live/mixdetail': publicPage,
-  'live/bookingpreview'(call) {
-    const { id } = memberOf(call)
-    const live = liveById(call.data.id)
+  'live/bookingpreview': forMember(({ id }, { data }) => {
+    const live = liveById(data.id)
     if (live?.stage !== 'announced') refuse('该直播不能预约')
     if (live.bookedBy.includes(id)) refuse('您已经预约过了')
     live.bookedBy.push(id)
     return new Reply('预约成功')
-  },
+  }),
 }

@@ -1,6 +1,6 @@
 /** The member's profile and phone number, and closing the account. */
 import { randomUUID } from 'node:crypto'
-import { held, leave, memberById, memberByPhone, memberOf } from '../../data/members'
+import { forMember, held, leave, memberById, memberByPhone, memberOf } from '../../data/members'
 import { masked, nameOrPhone, record } from '../../data/record'
 import { upTo } from '../../data/regions'
 import { checkCode, isVerified } from '../../data/sms'
@@ -60,42 +60,32 @@ export const account: Service['paths'] = {
   'ueditor/index': editorUpload,
   'region/all': ({ data }) => upTo(Number(data.level) || 3),
   'user/center': call => record(memberOf(call)),
-  'user/mobileinfo'(call) {
-    const { phone } = memberOf(call)
-    return { mobile: masked(phone), sjh: phone }
-  },
+  'user/mobileinfo': forMember(({ phone }) => ({ mobile: masked(phone), sjh: phone })),
   'user/editMobile': changePhone,
-  'user/youngmain'(call) {
-    const { isYoung } = memberOf(call)
-    return {
-      img: 'sandbox://images/banner-young.png',
-      title: isYoung ? '青少年模式已开启' : '青少年模式未开启',
-      content: [
-        '开启后，首页将只展示适合青少年的内容，直播打赏、充值和购物功能暂停使用。',
-        '每日使用时长限制为 40 分钟，22 时至次日 6 时无法使用。',
-        '该模式由您的账号保存，更换手机后依然有效。',
-      ],
-      button_title: isYoung ? '关闭青少年模式' : '开启青少年模式',
-      button_no_title: '返回',
-    }
-  },
-  'user/youngset'(call) {
-    const member = memberOf(call)
+  'user/youngmain': forMember(({ isYoung }) => ({
+    img: 'sandbox://images/banner-young.png',
+    title: isYoung ? '青少年模式已开启' : '青少年模式未开启',
+    content: [
+      '开启后，首页将只展示适合青少年的内容，直播打赏、充值和购物功能暂停使用。',
+      '每日使用时长限制为 40 分钟，22 时至次日 6 时无法使用。',
+      '该模式由您的账号保存，更换手机后依然有效。',
+    ],
+    button_title: isYoung ? '关闭青少年模式' : '开启青少年模式',
+    button_no_title: '返回',
+  })),
+  'user/youngset': forMember(member => {
     member.isYoung = !member.isYoung
     return new Reply(member.isYoung ? '青少年模式已开启' : '青少年模式已关闭')
-  },
+  }),
   'user/shareqrcode': shareCode,
-  'safety/logoutmain'(call) {
-    const member = memberOf(call)
-    return {
-      content: [
-        '注销后，您将无法再使用该账号登录，手机号可以重新注册。',
-        `账号内的 ${held(member, 'balance').toFixed(2)} 元消费券、${held(member, 'integral')} 积分和全部贡献值将被清空，无法恢复。`,
-        '您发布的视频、文章和评论将不再展示。',
-        '尚未完成的订单与提现申请将被取消，请先处理完毕。',
-      ],
-    }
-  },
+  'safety/logoutmain': forMember(member => ({
+    content: [
+      '注销后，您将无法再使用该账号登录，手机号可以重新注册。',
+      `账号内的 ${held(member, 'balance').toFixed(2)} 元消费券、${held(member, 'integral')} 积分和全部贡献值将被清空，无法恢复。`,
+      '您发布的视频、文章和评论将不再展示。',
+      '尚未完成的订单与提现申请将被取消，请先处理完毕。',
+    ],
+  })),
   'safety/logout': closeAccount,
   /** Signs a page for sharing from inside WeChat. */
   'share/index/signpackage': () => ({

@@ -1,6 +1,6 @@
 /** Signing in, registering and the member's own record. */
 import { createHash } from 'node:crypto'
-import { type AccountType, join, type Member, memberByPhone, memberOf, startSession } from '../../data/members'
+import { type AccountType, forMember, join, type Member, memberByPhone, memberOf, startSession } from '../../data/members'
 import { record } from '../../data/record'
 import { checkCode, checkPhone, sendCode } from '../../data/sms'
 import { wechatAccounts } from '../../phone/accounts'
@@ -72,11 +72,10 @@ export const signIn: Service['paths'] = {
     return new Reply('修改成功')
   },
   'user/tokenuserinfo': call => record(memberOf(call)),
-  'user/usertypeswitch'(call) {
-    const member = memberOf(call)
-    member.type = accountType(need(call.data, { user_type: '请选择账号类型' }).user_type)
+  'user/usertypeswitch': forMember((member, { data }) => {
+    member.type = accountType(need(data, { user_type: '请选择账号类型' }).user_type)
     return new Reply('切换成功')
-  },
+  }),
   /** The same authorisation code always leads to the same WeChat account. */
   'user/fromCodeGetWxInfo'({ data }) {
     const { code } = need(data, { code: '缺少微信授权码' })

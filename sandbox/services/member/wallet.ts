@@ -1,6 +1,6 @@
 /** Bank cards and withdrawals of the balance. */
 import dayjs from 'dayjs'
-import { book, held, type Member, memberOf, now, pastWithdrawals } from '../../data/members'
+import { book, forMember, held, type Member, memberOf, now, pastWithdrawals } from '../../data/members'
 import { platforms } from '../../data/menus'
 import { masked } from '../../data/record'
 import { checkCode, sendCode } from '../../data/sms'
@@ -128,21 +128,19 @@ export const wallet: Service['paths'] = {
     sendCode(call, memberOf(call).phone, 'cash', '提现身份验证')
     return new Reply('验证码已发送')
   },
-  'wallet/cash/verifycheck'(call) {
-    const member = memberOf(call)
-    checkCode(member.phone, 'cash', call.data.verify)
+  'wallet/cash/verifycheck': forMember((member, { data }) => {
+    checkCode(member.phone, 'cash', data.verify)
     verified().push(member.id)
     return new Reply('验证通过')
-  },
-  'wallet/cash/CreateInit'(call) {
-    const member = memberOf(call)
+  }),
+  'wallet/cash/CreateInit': forMember(member => {
     const balance = held(member, 'balance').toFixed(2)
     return {
       can_cash_max_money: balance,
       cash_data: { can_cash_total: balance, can_consume_total: balance, desc: '提现免手续费，单笔最低 1 元。' },
       user_bank: cardsOf(member)[0] ?? {},
     }
-  },
+  }),
   'wallet/cash/Create': call => verified().includes(memberOf(call).id) ? withdraw(call) : refuse('请先完成身份验证'),
   'wallet/cash/create': withdraw,
   'wallet/cash/index': records,

@@ -1,7 +1,7 @@
 /** Questions and answers. An answer takes a moment and costs five credits. */
 import { setTimeout as wait } from 'node:timers/promises'
 import dayjs from 'dayjs'
-import { type Member, memberById, memberOf } from '../../data/members'
+import { forMember, type Member, memberById, memberOf } from '../../data/members'
 import { roleById } from '../../data/seek/roles'
 import { escapeHtml, need, refuse, Reply, type Service } from '../../service'
 import { answerFor } from './answers'
@@ -66,29 +66,27 @@ function say(talk: Case, is_ai_reply: number, text: string) {
 }
 
 export const consultations: Service['paths'] = {
-  'seek/questionmain'(call) {
-    const member = memberOf(call)
-    const roleId = Number(call.data.role_id) || 0
-    const to_user_info = partnerOf(Number(call.data.touser_id ?? 0), roleId)
+  'seek/questionmain': forMember((member, { data }) => {
+    const roleId = Number(data.role_id) || 0
+    const to_user_info = partnerOf(Number(data.touser_id ?? 0), roleId)
     const { user_id, nickname, hi, avatar } = to_user_info
-    if (call.data.is_start !== '0') start(member, user_id, call.data)
+    if (data.is_start !== '0') start(member, user_id, data)
     const share = shareOf(chatRoute(user_id, roleId), `向${nickname}咨询`, hi, avatar)
     return { to_user_info, top_memnu: [{ title: '咨询', sub_menu }], share, role_id: roleId || '' }
-  },
+  }),
   'seek/questiondetail'(call) {
     const talk = open(casesOf(memberOf(call)).find(({ id }) => id === Number(call.data.case_id)) ?? refuse('该对话不存在'))
     return { data_list: talk.messages.map(message => shown(talk, message)) }
   },
-  async 'seek/question'(call) {
-    const member = memberOf(call)
-    const { content } = need(call.data, { content: '请输入内容' })
-    const partner = partnerOf(Number(call.data.touser_id ?? 0)).user_id
+  'seek/question': forMember(async (member, { data }) => {
+    const { content } = need(data, { content: '请输入内容' })
+    const partner = partnerOf(Number(data.touser_id ?? 0)).user_id
     bookCredits(member, -5, 'AI咨询')
-    const talk = casesOf(member).filter(one => one.partner === partner).at(-1) ?? start(member, partner, call.data)
+    const talk = casesOf(member).filter(one => one.partner === partner).at(-1) ?? start(member, partner, data)
     say(talk, 0, content)
     await wait(600)
     return shown(talk, say(talk, 1, answerFor(partner, content)))
-  },
+  }),
   'seek/questionlike'(call) {
     const answer = casesOf(memberOf(call)).flatMap(({ messages }) => messages)
       .find(({ id, is_ai_reply }) => is_ai_reply && id === Number(call.data.id)) ?? refuse('该回答不存在')
@@ -103,12 +101,11 @@ export const consultations: Service['paths'] = {
       }))
     return dataList(records.filter(({ content }) => content.includes(call.data.search?.trim() ?? '')).sort((one, other) => other.id - one.id), call.data)
   },
-  'seek/questionclear'(call) {
-    const member = memberOf(call)
-    const { touser_id } = need(call.data, { touser_id: '请选择咨询对象' })
+  'seek/questionclear': forMember((member, { data }) => {
+    const { touser_id } = need(data, { touser_id: '请选择咨询对象' })
     for (const talk of casesOf(member)) {
-      if (talk.partner === Number(touser_id) && talk.role_id === Number(call.data.role_id ?? 0)) talk.messages = []
+      if (talk.partner === Number(touser_id) && talk.role_id === Number(data.role_id ?? 0)) talk.messages = []
     }
     return new Reply('聊天记录已清空')
-  },
+  }),
 }

@@ -1,5 +1,5 @@
 /** Settling in, and a company's staff. An application is approved at once, unless its introduction says "待审核". */
-import { type Member, memberById, memberOf, visitorOf } from '../../data/members'
+import { forMember, forVisitor, type Member, memberById, memberOf } from '../../data/members'
 import { type Region, regions } from '../../data/regions'
 import { nextIdIn } from '../../data/rows'
 import { applications, type Employee, employees, type Shop, trades } from '../../data/seek/shops'
@@ -75,15 +75,14 @@ export const merchants: Service['paths'] = {
     const shop = applicationOf(memberOf(call)) ?? refuse('你还没有提交入驻申请', -101)
     return { ...inFull(shop), auth_type: shop.isUnderReview ? -1 : shop.auth_type }
   },
-  'shop/index/apply'(call) {
-    const member = memberOf(call)
+  'shop/index/apply': forMember((member, { data }) => {
     const former = applicationOf(member)
     if (former?.isUnderReview) refuse('认证审核中,请耐心等待.')
-    const auth_type = Number(call.data.auth_type)
-    if (auth_type) need(call.data, { company_name: '请输入公司名称' })
-    else need(call.data, { idcard_name: '请输入真实姓名' })
-    checkIdentity(call.data)
-    const { company_name = '', logo = '', describe = '', category_id = former?.category_id ?? '' } = call.data
+    const auth_type = Number(data.auth_type)
+    if (auth_type) need(data, { company_name: '请输入公司名称' })
+    else need(data, { idcard_name: '请输入真实姓名' })
+    checkIdentity(data)
+    const { company_name = '', logo = '', describe = '', category_id = former?.category_id ?? '' } = data
     const shop = {
       id: former?.id ?? nextIdIn(applications()),
       user_id: member.id,
@@ -92,40 +91,37 @@ export const merchants: Service['paths'] = {
       logo,
       describe,
       category_id,
-      particulars: picked(call.data, ['company_license', 'public', 'you_name', 'you_department', 'you_position']),
+      particulars: picked(data, ['company_license', 'public', 'you_name', 'you_department', 'you_position']),
       isUnderReview: describe.includes('待审核'),
     }
     if (former) Object.assign(former, shop)
     else applications().push(shop)
-  },
-  'shop/index/companymanage'(call) {
-    const member = memberOf(call)
+  }),
+  'shop/index/companymanage': forMember((member, { data }) => {
     const own = applicationOf(member)
     return dataList(staffOf(isCompany(own) ? own?.id : postOf(member)?.shop_id).map(one => {
       const { id, department, duty, describe } = one
       const avatar = memberById(one.user_id)?.avatar ?? 'sandbox://images/avatar.png'
       return { id, avatar, name: papersOf(one).idcard_name, department, duty, describe }
-    }), call.data)
-  },
+    }), data)
+  }),
   'shop/index/companyaddmethod'(call) {
     const { id, company_name } = companyOf(call)
     const share = shareOf(`/pages/brain/Merchant/add?pid=${id}`, `邀请你加入${company_name}`, '填写资料，成为我们的顾问')
     return [{ id: 31, title: '通过微信邀请', share }, { id: 32, title: '通过链接邀请', url: share.url }, { id: 33, title: '手动添加' }]
       .map((method, at) => ({ ...method, img_url: `sandbox://images/static/image/live/addwayimg${at + 1}.png` }))
   },
-  'shop/index/check'(call) {
-    const member = visitorOf(call)
+  'shop/index/check': forVisitor((member, { data }) => {
     if (!member) return new Reply('请先登录', { status: 1 })
-    const { company, obstacle, awaited } = invitation(member, call.data.pid)
+    const { company, obstacle, awaited } = invitation(member, data.pid)
     if (obstacle) return new Reply(obstacle, { status: 4 })
     return awaited ? new Reply(`${company.company_name}已登记你的资料，是否加入？`, { status: 3 }) : { status: 2 }
-  },
+  }),
   'shop/index/bind'(call) {
     const post = invitedBy(call).awaited ?? refuse('该公司没有登记你的资料')
     post.user_id = memberOf(call).id
   },
-  'shop/index/companyadd'(call) {
-    const member = memberOf(call)
+  'shop/index/companyadd': forMember((member, call) => {
     const { pid, id, department = '', duty = '', describe = '' } = need(call.data, { idcard_name: '请输入姓名' }) as Call['data']
     const shop_id = (pid ? invitedBy(call).company : companyOf(call)).id
     const former = id && !pid ? employeeOf(call) : undefined
@@ -136,5 +132,5 @@ export const merchants: Service['paths'] = {
     const post = { department, duty, describe, particulars }
     if (former) Object.assign(former, post)
     else employees().push({ id: nextIdIn(employees()), shop_id, user_id: pid ? member.id : 0, ...post })
-  },
+  }),
 }

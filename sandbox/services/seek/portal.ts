@@ -1,5 +1,5 @@
 /** The portal, the personal centre and the profile. */
-import { memberOf, visitorOf } from '../../data/members'
+import { forMember, forVisitor, memberOf } from '../../data/members'
 import { record } from '../../data/record'
 import { need, Reply, type Service, WebPage } from '../../service'
 import { accountInfo } from './credits'
@@ -16,26 +16,22 @@ export const portal: Service['paths'] = {
     ad: adverts,
     share: shareOf('/pages/brain/index', 'AI大脑', '让企业的经验会说话'),
   }),
-  'seek/my'(call) {
-    const member = visitorOf(call)
-    return {
-      my_menu: [...myMenu, ...member ? signOutEntry : []],
-      pay: payMenu,
-      avatar: member?.avatar ?? '',
-      nickname: member ? nameOf(member.id) : '',
-      company_name: member?.company ?? '',
-      account_info: accountInfo(member),
-      // The creation screens send nothing to the service, so it has no works to count.
-      works_info: { name: '我的作品', value: 0 },
-      video_voice_info: { name: '形象和声音', value: 0 },
-    }
-  },
+  'seek/my': forVisitor(member => ({
+    my_menu: [...myMenu, ...member ? signOutEntry : []],
+    pay: payMenu,
+    avatar: member?.avatar ?? '',
+    nickname: member ? nameOf(member.id) : '',
+    company_name: member?.company ?? '',
+    account_info: accountInfo(member),
+    // The creation screens send nothing to the service, so it has no works to count.
+    works_info: { name: '我的作品', value: 0 },
+    video_voice_info: { name: '形象和声音', value: 0 },
+  })),
   'seek/help': () => new WebPage('使用帮助', '<p>向顾问或分身提问会消耗算力。新用户获赠 20 算力，用完后可在个人中心充值。</p>'),
   'user/tokenuserinfo': call => record(memberOf(call)),
-  'user/updateuserinfo'(call) {
-    const member = memberOf(call)
-    const { avatar, nickname } = need(call.data, { avatar: '请上传头像', nickname: '请填写昵称' })
+  'user/updateuserinfo': forMember((member, { data }) => {
+    const { avatar, nickname } = need(data, { avatar: '请上传头像', nickname: '请填写昵称' })
     Object.assign(member, { avatar, nickname })
     return new Reply('保存成功')
-  },
+  }),
 }

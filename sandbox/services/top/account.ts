@@ -1,6 +1,6 @@
 /** A reader's own record, her orders, history, favourites and messages. */
 import dayjs from 'dayjs'
-import { held, type Member, memberOf } from '../../data/members'
+import { forMember, held, type Member, memberOf } from '../../data/members'
 import { masked } from '../../data/record'
 import { newestFirst } from '../../data/rows'
 import { articleById, headlines, isPublic } from '../../data/top'
@@ -40,43 +40,37 @@ function userRecord(call: Call) {
 
 export const account: Service['paths'] = {
   'user/tokenuserinfo': userRecord,
-  'order/index'(call) {
-    const { id } = memberOf(call)
-    const own = headlines().orders.filter(({ buyer, isPaid }) => buyer === id && fits(call.data.pay_status, isPaid))
+  'order/index': forMember(({ id }, { data }) => {
+    const own = headlines().orders.filter(({ buyer, isPaid }) => buyer === id && fits(data.pay_status, isPaid))
     return pageOf(withArticles(own).map(({ id, article, price }) => ({
       id,
       sales_user: authorView(article.author),
       items: [{ images: article.cover, title: article.title, price: price.toFixed(2) }],
-    })), call.data)
-  },
-  'articlebrowse/mylist'(call) {
-    const member = memberOf(call)
+    })), data)
+  }),
+  'articlebrowse/mylist': forMember((member, { data }) => {
     const visits = withArticles(headlines().visits.filter(visit => visit.member === member.id))
-    return pageOf(groupedBy(visits.filter(({ article }) => canRead(member, article)), dayOf, keptView), call.data)
-  },
-  'articlebrowse/delete'(call) {
-    const { id } = memberOf(call)
+    return pageOf(groupedBy(visits.filter(({ article }) => canRead(member, article)), dayOf, keptView), data)
+  }),
+  'articlebrowse/delete': forMember(({ id }, call) => {
     const ids = idsIn(call)
     headlines().visits = headlines().visits.filter(({ member, article }) => member !== id || !ids.includes(article))
     return deleted()
-  },
-  'article/myfavorlist'(call) {
-    const member = memberOf(call)
+  }),
+  'article/myfavorlist': forMember((member, { data }) => {
     const kept = headlines().articles
-      .filter(article => canRead(member, article) && (!call.data.type || article.kind === call.data.type))
+      .filter(article => canRead(member, article) && (!data.type || article.kind === data.type))
       .flatMap(article => article.favouredBy.filter(by => by.member === member.id).map(by => ({ ...by, article })))
-    return pageOf(newestFirst(kept).map(keptView), call.data)
-  },
-  'article/favordelete'(call) {
-    const { id } = memberOf(call)
+    return pageOf(newestFirst(kept).map(keptView), data)
+  }),
+  'article/favordelete': forMember(({ id }, call) => {
     for (const article of idsIn(call).map(articleById)) {
       if (article) article.favouredBy = article.favouredBy.filter(({ member }) => member !== id)
     }
     return deleted()
-  },
-  'message/index'(call) {
-    const { id } = memberOf(call)
-    const own = headlines().messages.filter(({ to, from }) => to === id && fits(call.data.type, from > 0))
+  }),
+  'message/index': forMember(({ id }, { data }) => {
+    const own = headlines().messages.filter(({ to, from }) => to === id && fits(data.type, from > 0))
     return pageOf(withArticles(own).map(({ from, time, text, article }) => ({
       type: Number(from > 0),
       op_user: from
@@ -85,6 +79,6 @@ export const account: Service['paths'] = {
       add_time_text: timeText(time),
       detail: text,
       article: { id: article.id, type: article.kind, cover: article.cover },
-    })), call.data)
-  },
+    })), data)
+  }),
 }

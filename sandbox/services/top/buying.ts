@@ -1,5 +1,5 @@
 /** Paid articles. One is the buyer's, and its price the author's, when the provider has confirmed the payment. */
-import { book, memberById, memberOf, now } from '../../data/members'
+import { book, forMember, memberById, now } from '../../data/members'
 import { articleFor, headlines, isLocked, nextId, notify } from '../../data/top'
 import type { Order } from '../../data/top/records'
 import { refuse, type Service } from '../../service'
@@ -25,8 +25,7 @@ const payFor = payable('headline-article', id => {
 export const buying: Service['paths'] = {
   'buy/paymentList': () => paymentMethods,
 
-  'buy/add'(call) {
-    const { id: buyer } = memberOf(call)
+  'buy/add': forMember(({ id: buyer }, call) => {
     if (call.data.buy_type !== 'article') refuse('订单类型有误')
     const method = methodOf(call)
     const { id: article, price } = stillToPay({ article: Number(orderLines(call)[0]?.goods_id), buyer })
@@ -36,14 +35,13 @@ export const buying: Service['paths'] = {
     all.orders = all.orders.filter(order => order.isPaid || order.buyer !== buyer || order.article !== article)
     all.orders.push({ id, buyer, article, price, isPaid: false, time: now() })
     return { order_ids: [id], payment_id: method.id }
-  },
+  }),
 
-  'order/pay'(call) {
-    const member = memberOf(call)
+  'order/pay': forMember((member, call) => {
     const order = orderById(call.data.ids)
     if (order.buyer !== member.id) refuse('订单不存在')
     const method = methodOf(call)
     const bill = { order: order.id, title: stillToPay(order).title, amount: order.price }
     return { payment: method, data: payFor(method.payment, bill) }
-  },
+  }),
 }

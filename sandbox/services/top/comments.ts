@@ -1,5 +1,5 @@
 /** Comments, newest first, each with its replies in the order they were written. */
-import { type Member, memberOf, now, visitorOf } from '../../data/members'
+import { forMember, forVisitor, type Member, now } from '../../data/members'
 import { newestFirst, toggle } from '../../data/rows'
 import { articleFor, commentsOn, headlines, nextId, notify } from '../../data/top'
 import type { Comment } from '../../data/top/records'
@@ -34,16 +34,14 @@ function wordsOf(content = '') {
 }
 
 export const comments: Service['paths'] = {
-  'article/commentsList'(call) {
-    const viewer = visitorOf(call)
+  'article/commentsList': forVisitor((viewer, call) => {
     const threads = commentsOn(articleFor(call.data.article_id, viewer)).filter(({ parent }) => !parent)
     const page = pageOf(newestFirst(threads), call.data)
     return { ...page, data: page.data.map(comment => view(comment, viewer)) }
-  },
+  }),
 
-  'article/comments'(call) {
-    const member = memberOf(call)
-    const { article_id, parent_id, content = '' } = call.data
+  'article/comments': forMember((member, { data }) => {
+    const { article_id, parent_id, content = '' } = data
     const article = articleFor(article_id, member)
     const words = wordsOf(content).trim() || refuse('请输入评论内容')
     if (words.length > 500) refuse('评论最多500字')
@@ -53,18 +51,15 @@ export const comments: Service['paths'] = {
     headlines().comments.push({ id: nextId(), ...place, author: member.id, content, time: now(), likedBy: [] })
     notify((parent ?? article).author, member.id, article, `${parent ? '回复了你的评论' : '评论了你的作品'}：${words}`)
     return new Reply(parent ? '回复成功' : '评论成功')
-  },
+  }),
 
-  'article/commentslike'(call) {
-    const member = memberOf(call)
-    return { status: Number(toggle(commentById(call.data.comments_id).likedBy, member.id)) }
-  },
+  'article/commentslike': forMember((member, { data }) =>
+    ({ status: Number(toggle(commentById(data.comments_id).likedBy, member.id)) })),
 
-  'article/deleteComment'(call) {
-    const member = memberOf(call)
-    const { id, author } = commentById(call.data.id)
+  'article/deleteComment': forMember((member, { data }) => {
+    const { id, author } = commentById(data.id)
     if (author !== member.id) refuse('只能删除自己的评论')
     headlines().comments = headlines().comments.filter(comment => comment.id !== id && comment.parent !== id)
     return new Reply('删除成功')
-  },
+  }),
 }

@@ -1,5 +1,5 @@
 /** An article with its neighbours, its likes and its favourites. */
-import { type Member, memberOf, now, visitorOf } from '../../data/members'
+import { forMember, forVisitor, type Member, now } from '../../data/members'
 import { newestFirst, takeOut, toggle } from '../../data/rows'
 import { articleFor, headlines, isLocked, notify, published } from '../../data/top'
 import { channelOf } from '../../data/top/categories'
@@ -28,35 +28,31 @@ function recordVisit({ id: member }: Member, { id: article }: Article) {
 }
 
 export const reading: Service['paths'] = {
-  'article/detail'(call) {
-    const viewer = visitorOf(call)
-    const article = articleFor(call.data.id, viewer)
+  'article/detail': forVisitor((viewer, { data }) => {
+    const article = articleFor(data.id, viewer)
     article.views++
     if (viewer) recordVisit(viewer, article)
     const channel = published().filter(({ category }) => channelOf(category) === channelOf(article.category))
     return detail(article, channel, viewer)
-  },
+  }),
 
-  'article/mydetail'(call) {
-    const member = memberOf(call)
-    const article = articleFor(call.data.id, member)
+  'article/mydetail': forMember((member, { data }) => {
+    const article = articleFor(data.id, member)
     if (article.author !== member.id) refuse('这不是你的作品')
     const works = headlines().articles.filter(({ author, isDraft }) => author === member.id && !isDraft)
     return detail(article, newestFirst(works), member)
-  },
+  }),
 
-  'article/like'(call) {
-    const member = memberOf(call)
-    const article = articleFor(call.data.id, member)
+  'article/like': forMember((member, { data }) => {
+    const article = articleFor(data.id, member)
     if (toggle(article.likedBy, member.id)) notify(article.author, member.id, article, '赞了你的作品')
-  },
+  }),
 
-  'article/favor'(call) {
-    const member = memberOf(call)
-    const article = articleFor(call.data.id, member)
+  'article/favor': forMember((member, { data }) => {
+    const article = articleFor(data.id, member)
     const { favouredBy } = article
     if (takeOut(favouredBy, favouredBy.find(kept => kept.member === member.id))) return
     favouredBy.push({ member: member.id, time: now() })
     notify(article.author, member.id, article, '收藏了你的作品')
-  },
+  }),
 }

@@ -2,7 +2,7 @@
 import { allCompanies, applicationOf, companyOf, findCompany, isSettled, nextId, statusOf, teamOf } from '../../data/alliance'
 import { type Company, newCompany, pageFields, statuses } from '../../data/alliance/company'
 import { tradeById } from '../../data/alliance/trades'
-import { memberById, memberOf, visitorOf } from '../../data/members'
+import { forMember, forVisitor, memberById, memberOf } from '../../data/members'
 import { nameOrPhone, record } from '../../data/record'
 import { regionNames } from '../../data/regions'
 import { type Call, escapeHtml, need, pageOf, refuse, Reply, type Service } from '../../service'
@@ -89,16 +89,14 @@ function teamMember({ id, owner, page, motto }: Company) {
 export const membership: Service['paths'] = {
   'user/loginverifysend': signIn['user/loginverifysend']!,
   'user/login': signIn['user/login']!,
-  'user/tokenuserinfo'(call) {
-    const member = memberOf(call)
+  'user/tokenuserinfo': forMember(member => {
     const { grade_name, ...fields } = record(member)
     const grade_info = grade_name && { grade_name }
     return { ...fields, grade_info, shop_status: isSettled(applicationOf(member)) ? 2 : 0 }
-  },
-  'shop/index/isshop'(call) {
-    const visitor = visitorOf(call)
+  }),
+  'shop/index/isshop': forVisitor(visitor => {
     return visitor && isSettled(applicationOf(visitor)) ? 1 : 0
-  },
+  }),
   'shop/index/apply': apply,
   'shop/index/info': info,
   'shop/index/save': save,

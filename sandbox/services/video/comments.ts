@@ -7,7 +7,7 @@ import { commentsOn, deleteRemark, postAsked } from '../../data/video/works'
 import type { Remark } from '../../data/video/records'
 import { type Call, pageOf, refuse, Reply, type Service } from '../../service'
 import { listIn } from '../union/records'
-import { shown, signedIn, viewerOf } from './calls'
+import { forSignedIn, shown, signedIn, viewerOf } from './calls'
 
 type Field = 'commentid' | 'replyid'
 
@@ -70,16 +70,13 @@ export const comments: Service['paths'] = {
     list: repliesTo(remarkAsked(call, 'commentid'))
       .map(reply => ({ replyid: reply.id, tousername: nameOf(reply.by), ...view(reply, viewerOf(call)) })),
   }),
-  'video/comment'(call) {
-    const member = signedIn(call)
-    return write(member, call.data.content, { post: postAsked(call.data.vid, member).id, parent: 0 })
-  },
-  'video/commentreply'(call) {
-    const member = signedIn(call)
+  'video/comment': forSignedIn((member, { data }) =>
+    write(member, data.content, { post: postAsked(data.vid, member).id, parent: 0 })),
+  'video/commentreply': forSignedIn((member, call) => {
     const { id, post } = remarkAsked(call, 'commentid')
     if (call.data.replyid && remarkAsked(call, 'replyid').parent !== id) refuse('评论不存在或已删除')
     return write(member, call.data.content, { post, parent: id })
-  },
+  }),
   'video/commentpraise': like('commentid'),
   'video/commentreplypraise': like('replyid'),
   'video/commentdel': deleteOwn('commentid'),

@@ -10,7 +10,7 @@ import * as menus from '../../data/video/menus'
 import { greetings, postRows } from '../../data/video/posts'
 import { type Post, reviews } from '../../data/video/records'
 import { pageOf, Reply, type Service } from '../../service'
-import { signedIn, viewerOf } from './calls'
+import { forSignedIn, signedIn, viewerOf } from './calls'
 
 /** What a member has published herself leads her feed; others find it behind the sample, whose order stays. */
 function feedFor(viewer: Member | undefined, category: number, search?: string) {
@@ -90,17 +90,14 @@ export const feed: Service['paths'] = {
   'video/sharemenulist': () => ({ menu: menus.shareMenu }),
 
   'video/attention': call => new Reply(toggleFollow(signedIn(call), call.data.touid) ? '关注成功' : '取消关注'),
-  'video/praise'(call) {
-    const member = signedIn(call)
-    const { likes } = postAsked(call.data.vid, member)
+  'video/praise': forSignedIn((member, { data }) => {
+    const { likes } = postAsked(data.vid, member)
     if (takeOut(likes, likes.find(({ by }) => by === member.id))) return new Reply('取消点赞')
     likes.push({ by: member.id, time: now() })
     return new Reply('点赞成功')
-  },
-  'video/favorite'(call) {
-    const member = signedIn(call)
-    return new Reply(toggle(postAsked(call.data.vid, member).savedBy, member.id) ? '收藏成功' : '取消收藏')
-  },
+  }),
+  'video/favorite': forSignedIn((member, { data }) =>
+    new Reply(toggle(postAsked(data.vid, member).savedBy, member.id) ? '收藏成功' : '取消收藏')),
 
   'video/searchweb': call => ({
     search_recommend: menus.suggestedWords,

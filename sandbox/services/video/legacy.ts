@@ -10,12 +10,13 @@ import { collectionOf, ownCollection, postsIn, saveCollection } from '../../data
 import { drawn, help, legacyTabs } from '../../data/video/menus'
 import { greetings } from '../../data/video/posts'
 import { type Mark, type Post, reviews } from '../../data/video/records'
-import { type Call, need, pageOf, refuse, type Service } from '../../service'
+import { type Call, handlersFor, need, pageOf, refuse, type Service } from '../../service'
 import { listOf } from '../legacy'
 import { shown } from './calls'
 import { legacyWork } from './profile'
 
 const signedIn = (call: Call) => welcomed(legacyMemberOf(call))
+const forSignedIn = handlersFor(signedIn)
 const viewerOf = (call: Call) => call.token || call.data.openid ? signedIn(call) : undefined
 
 /** A list of who did what to the member or her works. */
@@ -94,16 +95,13 @@ const collections: Service['paths'] = {
     const { title, text, cover } = ownCollection(call.data.id, member)
     return { diyform: formWith(cover), oldData: { title, desc: text } }
   },
-  'dsp.mycollection.get_collection_video_list'(call) {
-    const member = signedIn(call)
-    return { list: postsIn(ownCollection(call.data.collection_id, member), member).map(collected) }
-  },
-  'dsp.mycollection.get_my_video_list'(call) {
-    const member = signedIn(call)
-    const { keyword, sel_is_add } = call.data
+  'dsp.mycollection.get_collection_video_list': forSignedIn((member, { data }) =>
+    ({ list: postsIn(ownCollection(data.collection_id, member), member).map(collected) })),
+  'dsp.mycollection.get_my_video_list': forSignedIn((member, { data }) => {
+    const { keyword, sel_is_add } = data
     return listOf(worksOf(member.id, member)
-      .filter(post => mentions(post, keyword) && !(sel_is_add === 'true' && collectionOf(post))).map(collected), call.data, 10)
-  },
+      .filter(post => mentions(post, keyword) && !(sel_is_add === 'true' && collectionOf(post))).map(collected), data, 10)
+  }),
 }
 
 /** The link of an invitation, which only members may follow. */

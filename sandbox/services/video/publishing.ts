@@ -9,7 +9,7 @@ import { reportKinds } from '../../data/video/menus'
 import { visibilities } from '../../data/video/records'
 import { type Call, need, pageOf, refuse, Reply, type Service } from '../../service'
 import { listIn } from '../union/records'
-import { signedIn } from './calls'
+import { forSignedIn, signedIn } from './calls'
 
 const addressesIn = (text = '') => text.split(',').filter(Boolean)
 
@@ -75,13 +75,12 @@ function report(call: Call) {
 
 export const publishing: Service['paths'] = {
   'video/issue': issue,
-  'video/friendlist'(call) {
-    const { id } = signedIn(call)
+  'video/friendlist': forSignedIn(({ id }, call) => {
     const friends = followedBy(id)
       .filter(({ whom }) => areFriends(id, whom) && nameOf(whom).includes(call.data.search ?? ''))
       .map(({ whom }) => ({ id: whom, avatar: faceOf(whom), nickname: nameOf(whom) }))
     return pageOf(friends, call.data).data
-  },
+  }),
   /** Without a category, the goods of the first. */
   'video/goodsget'({ data }) {
     const category = Number(data.category_id) || goodsCategories[0]!.id

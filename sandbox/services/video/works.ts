@@ -8,7 +8,7 @@ import { collectionOf, collectionsOf, ownCollection, postsIn, saveCollection } f
 import { type Collection, type Post, reviewText } from '../../data/video/records'
 import { pageOf, refuse, Reply, type Service } from '../../service'
 import { listIn } from '../union/records'
-import { shown, signedIn } from './calls'
+import { forSignedIn, shown, signedIn } from './calls'
 
 export const worksTabs = { works: 1, shop: 2, liked: 3, saved: 4 }
 
@@ -48,14 +48,13 @@ function summary(collection: Collection, owner: Member) {
 }
 
 export const works: Service['paths'] = {
-  'video/mylist'(call) {
-    const viewer = signedIn(call)
+  'video/mylist': forSignedIn((viewer, call) => {
     const { uid, category, search, sel_is_add, page } = call.data
     const posts = onTab(Number(category), uid ? memberAsked(uid) : viewer, viewer)
       .filter(post => mentions(post, search) && !(sel_is_add === 'true' && collectionOf(post)))
     const { data, total } = pageOf(posts, call.data)
     return { datas: data.map(work), my_color: ['#bde4e4', '#c5d7f4', '#f8d0c2', '#f7e0b3'], video_sum: total, page: Number(page) || 1 }
-  },
+  }),
   'video/mysetvideotop'(call) {
     ownPost(call.data.vid, signedIn(call)).isPinned = call.data.top === '1'
     return new Reply('操作成功')
@@ -66,18 +65,16 @@ export const works: Service['paths'] = {
   },
 
   /** `status` 3 asks for all. */
-  'video/mycollectionlist'(call) {
-    const member = signedIn(call)
+  'video/mycollectionlist': forSignedIn((member, call) => {
     const asked = Number(call.data.status ?? 3)
     const found = collectionsOf(member.id).filter(({ status }) => [3, status].includes(asked))
     const { data, total } = pageOf(newestFirst(found), call.data)
     return { list: data.map(collection => summary(collection, member)), count: total }
-  },
-  'video/collectiondetail'(call) {
-    const member = signedIn(call)
-    const posts = postsIn(ownCollection(call.data.collection_id, member), member)
+  }),
+  'video/collectiondetail': forSignedIn((member, { data }) => {
+    const posts = postsIn(ownCollection(data.collection_id, member), member)
     return { datas: posts.map((post, at) => ({ ...work(post), id: entryId(post.id), sort: at + 1 })) }
-  },
+  }),
   'video/collectioncreate'(call) {
     const { collection_id, title = '', video_id = '' } = call.data
     saveCollection(signedIn(call), collection_id, { title, posts: video_id.split(',').filter(Boolean).map(Number) })

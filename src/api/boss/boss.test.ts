@@ -10,7 +10,7 @@ vi.mock('@/platform/request', async original => ({ ...await original<object>(), 
 
 const fetched = vi.fn<typeof fetch>(() => Promise.resolve(new Response('{"code":0}')))
 vi.stubGlobal('fetch', fetched)
-const uploadAnswers = (data: string) => vi.mocked(send).mockResolvedValue({ status: 200, data })
+const uploadAnswers = (data: object) => vi.mocked(send).mockResolvedValue({ route: '', status: 200, data })
 const sent = () => vi.mocked(send).mock.lastCall![0]
 
 beforeEach(() => {
@@ -30,13 +30,13 @@ test.each([
 })
 
 test('a picture goes up with the shared token, and its reply is the address', async () => {
-  uploadAnswers('{"code":0,"data":"a.png"}')
+  uploadAnswers({ code: 0, data: 'a.png' })
   expect(await upload({ fileUrl: 'blob:a' })).toEqual({ url: 'a.png' })
   expect(sent()).toMatchObject({ field: 'file', headers: { token: 'shared' }, url: expect.stringMatching(/s=Personal\/userAvatarUpload$/) })
 })
 
 test('a video takes its own action, whatever path is named', async () => {
-  uploadAnswers('{"code":0,"data":{"url":"a.mp4"}}')
+  uploadAnswers({ code: 0, data: { url: 'a.mp4' } })
   expect(await uploadFiles({ fileUrl: 'blob:a', accept: 'video', url: 'other' })).toBe('a.mp4')
   expect(sent()).toMatchObject({ field: 'upfile', url: expect.stringContaining('plugins_shop&action=uploadvideo') })
   expect(sent().headers).toEqual({ token: 'shared', application: 'app' })

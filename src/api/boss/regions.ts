@@ -1,6 +1,7 @@
 /** Region lists of the recruitment service: two calls, and two files that it serves beside them. */
-import { ServiceFailure, type ServiceReply } from '@/api/service'
+import type { ServiceReply } from '@/api/service'
 import { hosts } from '@/config'
+import { Failure } from '@/platform/failures'
 import { request } from '@/platform/request'
 import { anonymous, bossRequest } from './request'
 
@@ -36,7 +37,7 @@ export const getCity = (kind = 1) =>
 export async function getCityJson<Kind extends 1 | 2 = 1>(kind = 1 as Kind, host: string = hosts.regions) {
   try {
     return await request<ServiceReply<Lists[Kind]>>({ url: host + files[kind] })
-  } catch {
-    throw new ServiceFailure('获取失败')
+  } catch (cause) {
+    throw new Failure('获取失败', { cause })
   }
 }

@@ -1,4 +1,4 @@
-import type { Flag, Id, PageQuery } from '@/api/service'
+import type { Flag, Id, PageQuery, PageShare } from '@/api/service'
 
 /** The eight fields that a member keeps of themself. */
 export interface PersonalRecord {
@@ -82,7 +82,7 @@ export interface Job extends JobBasics, JobTerms {
   contacts_avatar?: string
   contacts_name?: string
   contacts_job?: string
-  share?: { url: string, title: string, content: string, image: string }
+  share?: PageShare
 }
 
 export interface FavouritesQuery extends PageQuery {

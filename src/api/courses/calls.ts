@@ -1,6 +1,6 @@
 /** The calls that the three course services have in common, each made over its service's own client. */
 import { getCityJson } from '@/api/boss/regions'
-import { guest, plugin } from '@/api/paths'
+import { tokenless, plugin } from '@/api/paths'
 import type { PaymentMethod } from '@/api/payment'
 import type { Id, Page, PageQuery, ServiceClient } from '@/api/service'
 import type * as Is from './types'
@@ -9,8 +9,8 @@ type OneOrPage = { id: Id } | PageQuery
 type Marks = Page<Is.CourseMark>
 
 export const userCalls = (request: ServiceClient, root: string) => ({
-  login: (data: object) => request.get<{ token: string }>('user/login', data, guest),
-  loginVerify: (data: object) => request.post<{ time?: number }>('user/loginverifysend', data, guest),
+  login: (data: object) => request.get<{ token: string }>('user/login', data, tokenless),
+  loginVerify: (data: object) => request.post<{ time?: number }>('user/loginverifysend', data, tokenless),
   userinfo: () => request.get<Is.CourseMember | null>('user/tokenuserinfo'),
   userinfoSave: (data: Is.Profile) => request.post('personal/save', data),
   getCityJson: (kind?: 1 | 2) => getCityJson(kind, root),
@@ -42,27 +42,27 @@ export const userCalls = (request: ServiceClient, root: string) => ({
 
 export const catalogueCalls = (request: ServiceClient) => ({
   /** Banners, adverts and menus; `func` names the list. */
-  bannerIndex: <List>(data: { func: number | string }) => request.get<List | null>('banner/index', data, guest),
-  articleIndex: (data: PageQuery & { id: Id }) => request.get<Page<Is.HelpArticle>>('article/dataList', data, guest),
-  articleUpdate: (data: { id: Id, field: 'like' | 'bad' }) => request.get('article/update', data, guest),
+  bannerIndex: <List>(data: { func: number | string }) => request.get<List | null>('banner/index', data, tokenless),
+  articleIndex: (data: PageQuery & { id: Id }) => request.get<Page<Is.HelpArticle>>('article/dataList', data, tokenless),
+  articleUpdate: (data: { id: Id, field: 'like' | 'bad' }) => request.get('article/update', data, tokenless),
 
   goodsGategory: (data: { pid: Id }) =>
-    request.get<{ category?: Is.CourseCategory[] } | null>('goods/category', data, guest),
-  goodsList: (data: Is.CourseQuery) => request.get<Page<Is.CourseGoods>>(plugin('goods', 'list'), data, guest),
+    request.get<{ category?: Is.CourseCategory[] } | null>('goods/category', data, tokenless),
+  goodsList: (data: Is.CourseQuery) => request.get<Page<Is.CourseGoods>>(plugin('goods', 'list'), data, tokenless),
   goodsDetail: (data: { goods_id: Id }) => request.get<{ goods?: Is.CourseDetail } | null>('goods/detail', data),
   /** Collects a course, or takes it out again. */
   goodsFavor: (data: { id: Id }) => request.get('goods/favor', data),
   goodsComments: (data: PageQuery & { goods_id: Id }) =>
-    request.get<Page<Is.CourseComment>>('goods/comments', data, guest),
-  goodsNews: (data: { goods_id: Id }) => request.get<Page<Is.CourseNews> | null>(plugin('news', 'list'), data, guest),
+    request.get<Page<Is.CourseComment>>('goods/comments', data, tokenless),
+  goodsNews: (data: { goods_id: Id }) => request.get<Page<Is.CourseNews> | null>(plugin('news', 'list'), data, tokenless),
   goodsStudy: (data: { section_id: Id, duration: number, goods_id: Id }) => request.post('goods/study', data),
-  lecturerIndex: (data: PageQuery) => request.get<Page<Is.CourseLecturer>>(plugin('lecturer', 'index'), data, guest),
+  lecturerIndex: (data: PageQuery) => request.get<Page<Is.CourseLecturer>>(plugin('lecturer', 'index'), data, tokenless),
 
   goodsShopGategory: (data: { pid?: Id }) =>
-    request.get<{ shop_category?: Is.ClassroomCategory[] } | null>(plugin('index', 'index'), data, guest),
-  goodsShopList: (data: Is.DirectoryQuery) => request.get<Is.DirectoryPage>(plugin('index', 'shopList'), data, guest),
+    request.get<{ shop_category?: Is.ClassroomCategory[] } | null>(plugin('index', 'index'), data, tokenless),
+  goodsShopList: (data: Is.DirectoryQuery) => request.get<Is.DirectoryPage>(plugin('index', 'shopList'), data, tokenless),
   goodsShopDetail: (data: { id: Id }) =>
-    request.get<{ shop?: Is.EnterpriseShop } | null>(plugin('index', 'detail'), data, guest),
+    request.get<{ shop?: Is.EnterpriseShop } | null>(plugin('index', 'detail'), data, tokenless),
   goodsShopFavor: (data: { id: Id }) => request.get(plugin('shopfavor', 'favor'), data),
   /** An enterprise's sections. The college has none. */
   pluginsindex: (data: { shop_id: Id }) => request.post<Page<Is.ShopNavEntry> | null>(plugin('nav', 'navlist'), data),

@@ -18,16 +18,16 @@ export const portalCalls = (request: ServiceClient) => ({
 
 /** Calls that go past the clients: no reply of theirs opens the sign-in. */
 export function plainCalls(root: string) {
-  async function send<T>(path: string, data: object) {
+  function send<T>(path: string, data: object) {
     const { token, application, 'content-type': type } = usualHeaders()
     const headers = { ...token && { token }, 'content-type': type, application }
-    return (await request<ServiceReply<T> | undefined>({ url: `${root}/api.php?s=${path}`, data, headers })).data
+    return request<ServiceReply<T> | undefined>({ url: `${root}/api.php?s=${path}`, data, headers })
   }
 
   /** A page counts whatever the reply's code says. */
   const pages = (path: string) => (data: Is.DirectoryQuery) => answered<Is.DirectoryPage>(
     send<Is.DirectoryPage | null>(path, data)
-      .then(reply => Array.isArray(reply?.data?.data) ? { ...reply, code: 0 } : reply),
+      .then(reply => Array.isArray(reply.data?.data?.data) ? { ...reply, data: { ...reply.data, code: 0 } } : reply),
   )
 
   return {

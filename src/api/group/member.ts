@@ -1,8 +1,9 @@
 /** Signing in by a text message, and the member's own record. */
-import type { Flag, Money } from '@/api/service'
+import { tokenless } from '@/api/paths'
+import type { Flag, Money, PageShare } from '@/api/service'
 import type { UserRecord } from '@/store'
 import type { GradePromptData, PictureButton } from './grades'
-import { guest, request } from './request'
+import { request } from './request'
 
 export type AccountType = 'person' | 'company'
 
@@ -53,21 +54,21 @@ export interface ShareCode {
   avatar: string
   user_name_view: string
   qrcode: string
-  share: { url: string, title: string, content: string, image: string }
+  share: PageShare
 }
 
-export const loginVerify = (data: SmsRequest) => request.post<{ time?: number }>('user/loginverifysend', data, guest)
+export const loginVerify = (data: SmsRequest) => request.post<{ time?: number }>('user/loginverifysend', data, tokenless)
 export const login = (data: SmsCheck & { uuid?: string }) =>
-  request.get<UserRecord & { token: string }>('user/login', data, guest)
+  request.get<UserRecord & { token: string }>('user/login', data, tokenless)
 export const userinfo = () => request.get<Member>('user/tokenuserinfo')
 export const usercenter = (_path?: string, data: object = {}) => request.get<Member>('user/center', data)
 export const userinfoSave = (data: Partial<Profile>) => request.post('personal/save', data)
 export const userusertypeswitch = (data: { user_type: AccountType }) => request.get('user/usertypeswitch', data)
-export const userverifysend = (data: SmsRequest) => request.get('user/verifysend', data, guest)
+export const userverifysend = (data: SmsRequest) => request.get('user/verifysend', data, tokenless)
 export const usersmscheckmobile = (data: SmsCheck) => request.post('user/smscheckmobile', data)
 /** `sjh` is the whole number, `mobile` the one to show. */
 export const usermobileinfo = () => request.get<{ mobile: string, sjh: string }>('user/mobileinfo')
 export const usereditMobile = (data: SmsCheck) => request.post('user/editMobile', data)
-export const usershareqrcode = (data: { referrer?: string }) => request.get<ShareCode>('user/shareqrcode', data, guest)
+export const usershareqrcode = (data: { referrer?: string }) => request.get<ShareCode>('user/shareqrcode', data, tokenless)
 /** The regions down to a level: 1 provinces, 2 cities. */
-export const groupregionall = (data: { level: number }) => request.get<Region[]>('region/all', data, guest)
+export const groupregionall = (data: { level: number }) => request.get<Region[]>('region/all', data, tokenless)

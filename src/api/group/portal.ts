@@ -1,6 +1,7 @@
 /** The portal and its menus. */
+import { tokenless } from '@/api/paths'
 import type { Flag, MenuItem, PageQuery } from '@/api/service'
-import { guest, request } from './request'
+import { request } from './request'
 
 export type MemberTitles = Record<`home_usercenter_title${1 | 2 | 3 | 4 | 5 | 6}`, string>
 
@@ -67,9 +68,9 @@ export const navigationQuick = (data: { func: string }) => request.get<MemberMen
 export const footMenu = () => request.get<{ list: FootMenuItem[] }>('gethomeinfo/footmenu')
 /** Callers name the path: "banner/index", whose lists stand under the word in `func`. */
 export const bannerindex = <T = Record<string, MenuItem[]>>(path: string, data: { func: string }) =>
-  request.get<T>(path, data, guest)
+  request.get<T>(path, data, tokenless)
 export const searchAppcentermenu = (data: PageQuery & { keywords: string }) =>
-  request.get<{ list: App[] }>('gethomeinfo/appcentermenu', data, guest)
+  request.get<{ list: App[] }>('gethomeinfo/appcentermenu', data, tokenless)
 export const searchAppMenu = <T>(path: string, data: PageQuery & { keywords: string }) =>
-  request.get<{ list: T[] }>(path, data, guest)
-export const searchCategory = () => request.get<{ list: SearchCategory[] }>('gethomeinfo/search', {}, guest)
+  request.get<{ list: T[] }>(path, data, tokenless)
+export const searchCategory = () => request.get<{ list: SearchCategory[] }>('gethomeinfo/search', {}, tokenless)

@@ -8,6 +8,3 @@ export const request = service({
   home: '/pages/group/user/index',
   endsSession: true,
 })
-
-/** For calls that tell nothing of the member. */
-export const guest = { noToken: false }

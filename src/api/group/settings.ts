@@ -1,6 +1,7 @@
 /** Settings, agreements, feedback and the version check. */
+import { tokenless } from '@/api/paths'
 import type { Flag } from '@/api/service'
-import { guest, request } from './request'
+import { request } from './request'
 
 export interface Agreement {
   name: string
@@ -54,10 +55,10 @@ export interface UpdateInfo {
 
 export const menulistset = () => request.get<Settings>('menulist/set')
 export const versionupdate = (data: { platform: string }) => request.get<UpdateInfo>('version/update', data)
-export const agreementindex = (data: { document?: string }) => request.get<Agreement>('agreement/index', data, guest)
+export const agreementindex = (data: { document?: string }) => request.get<Agreement>('agreement/index', data, tokenless)
 export const useryoungmain = () => request.get<YoungMode>('user/youngmain')
 export const useryoungset = () => request.get('user/youngset')
-export const feedbackmain = () => request.get<FeedbackForm>('feedback/main', {}, guest)
+export const feedbackmain = () => request.get<FeedbackForm>('feedback/main', {}, tokenless)
 export const feedbackindex = (data: { content: string, img?: string }) => request.get('feedback/index', data)
 /** What a member should know before closing the account. */
 export const safetylogoutmain = () => request.get<{ content: string[] }>('safety/logoutmain')

@@ -1,6 +1,7 @@
 /** Bank cards and withdrawals. */
+import { tokenless } from '@/api/paths'
 import type { MenuItem, Money, Page, PageQuery } from '@/api/service'
-import { guest, request } from './request'
+import { request } from './request'
 
 export interface Bank {
   bank_name: string
@@ -51,7 +52,7 @@ export interface Consumption {
 
 const cash = 'plugins/index&pluginsname=wallet&pluginscontrol=cash&pluginsaction='
 const cashPath = 'plugins/index/pluginsname/wallet/pluginscontrol/cash/pluginsaction/'
-export const bankList = () => request.get<{ data: Bank[] }>('bank/list', {}, guest)
+export const bankList = () => request.get<{ data: Bank[] }>('bank/list', {}, tokenless)
 export const userbankaccountMylist = () => request.get<{ data: BankCard[] }>('userbankaccount/mylist')
 export const userbankaccountSave = (data: TypedCard | ListedCard) => request.post('userbankaccount/save', data)
 export const userbankaccountSet = (data: object) => request.get('userbankaccount/set', data)

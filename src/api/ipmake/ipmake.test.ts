@@ -37,7 +37,7 @@ test.each<[path: string, tokenOfAGuest: string | undefined, send: () => Promise<
   ['ueditor/index&path_type=dsp&action=uploadvideo&encode=utf-8', undefined, () => api.uploadBrandVideo({})],
 ])('an upload to %s', async (path, token, send) => {
   forget('token')
-  vi.mocked(upload).mockResolvedValue({ status: 200, data: '{"code":0,"data":{"url":"kept"}}' })
+  vi.mocked(upload).mockResolvedValue({ route: '', status: 200, data: { code: 0, data: { url: 'kept' } } })
   await send()
   const { url, headers } = vi.mocked(upload).mock.lastCall![0]
   expect([url.split('/ip/api.php?s=')[1], headers?.token]).toEqual([path, token])

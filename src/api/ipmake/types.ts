@@ -1,9 +1,6 @@
 /** What the IP service sends and takes. Ids and flags come as a number or its text. */
 import type { BottomMenuItem } from '@/api/group'
-import type { Flag, Id, MenuItem } from '@/api/service'
-import type { AllianceShare as IpShare } from '@/api/union'
-
-export type { IpShare }
+import type { Flag, Id, MenuItem, PageShare } from '@/api/service'
 
 export type IpTextField = 'name' | 'contacts_tel' | 'company_name' | 'contacts_mail' | 'address'
 export type IpHtmlField = 'info' | 'introduction' | 'qualifications' | 'project_case' | 'operate' | 'other'
@@ -30,7 +27,7 @@ export interface IpPage extends IpSections {
   preview_url?: string
   /** 1 when the member who looks follows the page. */
   is_favor: Flag
-  share?: IpShare
+  share?: PageShare
 }
 
 /** A picture or a video of the brand publicity, which belongs to the member rather than to one page. */
@@ -94,7 +91,7 @@ export interface Invitation {
 export interface IpDirectory {
   data: IpGroup[]
   interchange_info?: Invitation
-  share?: IpShare
+  share?: PageShare
 }
 
 export interface InvitationSent {

@@ -1,12 +1,4 @@
-import { service } from '@/api/service'
+import { unionClient } from '@/api/union/request'
 import { appConfig } from '@/config'
 
-export const request = service({
-  address: `${appConfig.ipURL}?s=`,
-  charset: true,
-  word: 'union',
-  home: '/pages/alliance/KRalliance',
-  endsSession: true,
-  keepsToken: true,
-  signInFirst: { word: 'union', home: '/pages/alliance/settle', endsSession: true },
-})
+export const request = unionClient(`${appConfig.ipURL}?s=`)

@@ -1,7 +1,8 @@
 /** The legacy backend's uploads. Each fails unless the backend has stored the file and names its address. */
 import { ServiceFailure, SessionOver } from '@/api/call'
+import { Failure } from '@/platform/failures'
 import { localFile } from '@/platform/media'
-import { type Progress, readBody, upload } from '@/platform/request'
+import { type Progress, upload } from '@/platform/request'
 import { $uploadUrl, heard } from '.'
 
 /** A stored file. The backend's forms take it back whole. */
@@ -21,13 +22,12 @@ interface LegacyUploadReply {
 const uploadAs = (field: string, fields: Record<string, string>) =>
   async ({ fileUrl = '' }: { fileUrl?: string }, onProgress?: Progress) => {
     const reply = await localFile(fileUrl)
-      .then(file => heard(upload({ url: $uploadUrl, file, field, fields, onProgress })
-        .then(({ data }) => ({ data: readBody(data) as LegacyUploadReply | undefined }))))
-      .catch((failure: unknown) => {
-        if (failure instanceof SessionOver) throw failure
+      .then(file => heard(upload<LegacyUploadReply>({ url: $uploadUrl, file, field, fields, onProgress })))
+      .catch((cause: unknown) => {
+        throw cause instanceof SessionOver ? cause : new Failure('上传失败', { cause })
       })
-    const stored = reply?.data?.files?.[0]
-    if (!stored?.url || Number(reply?.data?.error ?? 0) !== 0 || Number(stored.status ?? 1) !== 1) throw new ServiceFailure('上传失败')
+    const stored = reply.files?.[0]
+    if (!stored?.url || Number(reply.error ?? 0) !== 0 || Number(stored.status ?? 1) !== 1) throw new ServiceFailure('上传失败')
     return stored
   }
 

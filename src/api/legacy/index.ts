@@ -2,7 +2,7 @@
 import { inSession, interrupt, ServiceFailure, type ServiceReply } from '@/api/call'
 import { hosts } from '@/config'
 import { Failure } from '@/platform/failures'
-import { NoReply, request } from '@/platform/request'
+import { request, type Response, unanswered } from '@/platform/request'
 import { store, stored } from '@/platform/storage'
 import { isOnline, system } from '@/platform/system'
 import { rememberScreen } from './return-road'
@@ -24,9 +24,13 @@ export const $uploadVideo = `${entryFile}&r=dsp.issue.integration&file=file`
 
 const signIn = () => interrupt('/pages/login/login', rememberScreen)
 
-/** Waits for a reply; 401 is an expired session, which leads to the backend's own sign-in. */
-export const heard = <Reply extends { data?: Partial<LegacyReply> }>(sending: Promise<Reply>) =>
-  inSession(sending, ({ data }) => [data?.code, data?.error].some(code => Number(code) === 401), signIn)
+/** Waits for what a reply says; 401 is an expired session, which leads to the backend's own sign-in. */
+export async function heard<Said extends Partial<LegacyReply>>(sending: Promise<Response<Said | null>>) {
+  const isOver = ({ data }: Response<Said | null>) => [data?.code, data?.error].some(code => Number(code) === 401)
+  const { route, status, data } = await inSession(sending, isOver, signIn)
+  if (typeof data !== 'object' || !data) throw unanswered(route, `HTTP ${status}`)
+  return data
+}
 
 /** Gives the reply whatever its `error` says. */
 export async function $request<T = object>(
@@ -39,7 +43,7 @@ export async function $request<T = object>(
   if (!isOnline()) throw new Failure('请检查网络连接')
   const isPost = method === 'POST'
   const own = { app_version: version, device_brand: system.brand }
-  const { data: reply } = await heard(request<LegacyReply<T>>({
+  return heard(request<LegacyReply<T>>({
     url: extraPath
       ? `${hosts.legacy}/app.php${extraPath}`
       : `${entryFile}${query}${isPost ? `&token=${stored('token') ?? ''}` : ''}`,
@@ -49,8 +53,6 @@ export async function $request<T = object>(
       ? { uniappData: { ...data, ...own } }
       : { openid: stored('openid'), app_version: version, ...data, device_brand: system.brand },
   }))
-  if (typeof reply !== 'object' || !reply) throw new NoReply('请求失败')
-  return reply
 }
 
 export const isRefused = (reply: LegacyReply) => Number(reply.error) !== 0

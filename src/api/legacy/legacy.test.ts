@@ -53,6 +53,18 @@ test.each([{ error: 401 }, { error: '401' }, { error: 0, code: 401 }])(
   },
 )
 
+test.each([
+  ['its address', () => $post('&r=pay.order', { pwd: 'secret' })],
+  ['its query', () => $get('', { r: 'pay.order', mobile: '138' })],
+])('the console names a failed call by the route in %s, without the token', async (_, call) => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue()
+  store('token', 'secret')
+  send.mockResolvedValue(new Response('<b>Warning</b> secret', { status: 500 }))
+  await expect(call()).rejects.toThrow('请求失败')
+  expect(warn.mock.calls.flat()).toEqual([expect.stringMatching(/krn_api\.php r=pay\.order: no usable answer \(HTTP 500\)$/)])
+  warn.mockRestore()
+})
+
 test('without a network nothing is sent, and the member reads why', async () => {
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   await expect($post('', {})).rejects.toThrow('请检查网络连接')

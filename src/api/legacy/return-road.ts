@@ -6,8 +6,6 @@ declare module '@/platform/storage' {
   interface StoredValues {
     /** The query of `previousPage` as it was opened, with its "?". */
     previousQuery: string
-    /** Left by the older sign-in: the member centre asks for its page again. */
-    refreshThePage: boolean
   }
 }
 

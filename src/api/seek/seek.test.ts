@@ -64,7 +64,7 @@ test.each([
   ['seek/avatar/', 'uploadimage', () => uploadRolePicture({ fileUrl: 'blob:a' })],
   ['plugins_shop', 'uploadvideo', () => uploadFiles({ fileUrl: 'blob:a', accept: 'uploadvideo', url: 'elsewhere' })],
 ])('uploads into %s', async (folder, action, call) => {
-  vi.mocked(upload).mockResolvedValue({ status: 200, data: '{"code":0,"data":{"url":"stored"}}' })
+  vi.mocked(upload).mockResolvedValue({ route: '', status: 200, data: { code: 0, data: { url: 'stored' } } })
   expect(await call()).toBe('stored')
   expect(vi.mocked(upload).mock.lastCall?.[0]).toMatchObject({
     url: expect.stringContaining(`?s=ueditor/index/path_type/${folder}&encode=utf-8`),

@@ -31,7 +31,5 @@ export async function apiRequest<T = unknown>({ url, method, data, headers, done
 }
 
 /** Gives what a reply that says yes carries. */
-export async function askShop<T>(path: string, data: object, method?: string) {
-  const asked = apiRequest<T | null>({ url: $url + path, method, data })
-  return (await answered<T | null>(asked.then(response => response.data))).data
-}
+export const askShop = async <T>(path: string, data: object, method?: string) =>
+  (await answered<T | null>(apiRequest({ url: $url + path, method, data }))).data

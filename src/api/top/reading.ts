@@ -1,11 +1,11 @@
 /** One article, and what its readers do with it. */
-import type { Flag, Id, Page, PageQuery } from '@/api/service'
+import type { Flag, Id, Page, PageQuery, PageShare } from '@/api/service'
 import { request } from './request'
-import type { Article, ArticleShare, Author } from './types'
+import type { Article, Author } from './types'
 
 export interface ArticleDetail {
   data: Article
-  share?: ArticleShare
+  share?: PageShare
   /** Where there is no neighbour, its record is missing or empty. */
   last_next?: Partial<Record<'last' | 'next', { id?: Id } | null>> | null
 }

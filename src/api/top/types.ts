@@ -1,5 +1,5 @@
 /** The records that several screens of the headlines read. */
-import type { Flag, Id, MenuItem, Page } from '@/api/service'
+import type { Flag, Id, MenuItem, Page, PageShare } from '@/api/service'
 
 /** Any other word than "text" and "video" is a file article. */
 export type ArticleType = 'text' | 'video' | 'file' | string & {}
@@ -8,13 +8,6 @@ export interface Author {
   avatar: string
   nickname?: string
   user_name_view: string
-}
-
-export interface ArticleShare {
-  url: string
-  title: string
-  content: string
-  image: string
 }
 
 /** An article as the lists give it. */
@@ -65,7 +58,7 @@ export interface AdvertSlot {
 export type ListEntry = ArticleEntry | AdvertSlot
 
 export interface ArticlePage extends Page<ListEntry> {
-  share?: ArticleShare
+  share?: PageShare
 }
 
 /** A node of the tree, which is three levels deep. */

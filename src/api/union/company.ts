@@ -1,10 +1,7 @@
 /** A company's public pages. */
-import { guest, plugin, visitor } from '@/api/paths'
-import type { Flag, Id, MenuItem, Page, PageQuery } from '@/api/service'
-import type { AllianceShare } from './directory'
-import type { NavDraft } from './management'
+import { tokenless, plugin, tokenOptional } from '@/api/paths'
+import type { Flag, Id, MenuItem, Page, PageQuery, PageShare } from '@/api/service'
 import { request } from './request'
-import type { SupplyGoods } from './supply'
 
 /** The company's texts that are HTML. */
 export type CompanyHtmlField =
@@ -40,7 +37,7 @@ export interface AllianceCompany extends CompanyPage, RegionNames {
   nature: string
   /** Which form its home page has: 1 the alliance's own, 0 a member company's. */
   is_korvanel: Flag
-  share?: AllianceShare
+  share?: PageShare
   /** A route or a web address. */
   union_url: string
 }
@@ -55,10 +52,43 @@ export interface AllianceSlide {
   cover: string
 }
 
+export interface SpecValue {
+  name: string
+  images?: string
+  /** State words: "active", "disabled" or empty. */
+  is_active: string
+  is_dont: string
+  is_disabled: string
+}
+
+export interface SpecGroup {
+  name: string
+  value: SpecValue[]
+}
+
+export interface SupplyGoods {
+  id: Id
+  title: string
+  images: string
+  shop_category_id: Id
+  specifications?: { choose?: SpecGroup[] | '' | null }
+}
+
 export interface CompanyDetail {
   shop: AllianceCompany
   data: SupplyGoods[]
   slider: AllianceSlide[]
+}
+
+export interface NavDraft {
+  /** 0 for a new entry. */
+  id: Id
+  title: string
+  icon: string
+  is_show: Flag
+  sort: Flag
+  /** HTML. */
+  content: string
 }
 
 export interface AllianceNavEntry extends NavDraft {
@@ -83,17 +113,17 @@ export interface QrCodeEntry {
 }
 
 export const settleGoodsDetail = (data: { id: Id }) =>
-  request.get<CompanyDetail>(plugin('index', 'detail'), data, guest)
+  request.get<CompanyDetail>(plugin('index', 'detail'), data, tokenless)
 export const history = (data: { func: 'history', id: Id }) =>
-  request.get<HistoryEntry[]>(plugin('index', 'history'), data, guest)
+  request.get<HistoryEntry[]>(plugin('index', 'history'), data, tokenless)
 export const pluginsactiongoodslist = (data: { type: 'qrcode', shop_id: Id }) =>
-  request.get<Page<QrCodeEntry>>(plugin('goods', 'goodslist'), data, guest)
+  request.get<Page<QrCodeEntry>>(plugin('goods', 'goodslist'), data, tokenless)
 export const unionsliderlist = (data: { shop_id: Id, brand_id: Id }) =>
-  request.get<{ brand: AllianceSlide[] }>(plugin('slider', 'list'), data, guest)
+  request.get<{ brand: AllianceSlide[] }>(plugin('slider', 'list'), data, tokenless)
 
 type NavQuery = { shop_id: Id } | PageQuery & { id?: Id }
 /** A company's tools; without `shop_id` those of the member's own, or the one with that `id`. */
-export const navList = (data: NavQuery) => request.get<Page<AllianceNavEntry>>(plugin('nav', 'list'), data, visitor)
+export const navList = (data: NavQuery) => request.get<Page<AllianceNavEntry>>(plugin('nav', 'list'), data, tokenOptional)
 /** A company's navigation entries, or the one with that `id`. */
 export const navGoodslist = (data: NavQuery) =>
-  request.get<Page<AllianceNavEntry>>(plugin('nav', 'navlist'), data, visitor)
+  request.get<Page<AllianceNavEntry>>(plugin('nav', 'navlist'), data, tokenOptional)

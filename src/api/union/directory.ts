@@ -1,7 +1,7 @@
 /** What a home of the alliance reads. The IP service answers the same four calls. */
 import type { BottomMenuItem } from '@/api/group'
-import { guest, plugin, visitor } from '@/api/paths'
-import type { Flag, Id, MenuItem, Page, PageQuery, ServiceClient } from '@/api/service'
+import { tokenless, plugin, tokenOptional } from '@/api/paths'
+import type { Flag, Id, MenuItem, Page, PageQuery, PageShare, ServiceClient } from '@/api/service'
 
 /** A trade, on one of three levels. */
 export interface AllianceCategory {
@@ -60,16 +60,9 @@ export interface CompanyQuery extends PageQuery {
   id?: ''
 }
 
-export interface AllianceShare {
-  url: string
-  title: string
-  content: string
-  image: string
-}
-
 export interface AllianceIndex {
   shop_category: AllianceCategory[]
-  share?: AllianceShare
+  share?: PageShare
 }
 
 export interface AllianceMenus {
@@ -87,14 +80,14 @@ type Menus<Names> = Names extends `${string},${string}`
 export const directoryOn = (request: ServiceClient) => ({
   /** The trades below `pid`, each with its own children; 0 gives the whole tree. */
   settleGoodsIndex: (data: { pid: Id, application?: string, other?: string }) =>
-    request.get<AllianceIndex>(plugin('index', 'index'), data, visitor),
+    request.get<AllianceIndex>(plugin('index', 'index'), data, tokenOptional),
   settleGoodsShoplist: (data: CompanyQuery) =>
-    request.get<Page<AllianceListItem>>(plugin('index', 'shoplist'), data, guest),
+    request.get<Page<AllianceListItem>>(plugin('index', 'shoplist'), data, tokenless),
   /** `pos_id` 2 is the banner, 3 the adverts that are shown in full. */
   advlist: (data: { pos_id: number, shop_category_id?: Id }) =>
-    request.get<AllianceAdvert[]>(plugin('index', 'advlist'), data, guest),
+    request.get<AllianceAdvert[]>(plugin('index', 'advlist'), data, tokenless),
   /** One name gives that menu, several joined by commas a record of menus. */
-  bannerindex: <Names extends string>(data: { func: Names }) => request.get<Menus<Names>>('banner/index', data, guest),
+  bannerindex: <Names extends string>(data: { func: Names }) => request.get<Menus<Names>>('banner/index', data, tokenless),
 })
 
 export type AllianceDirectory = ReturnType<typeof directoryOn>

@@ -1,5 +1,5 @@
 /** The alliance service: one function for each operation. Uploads are in `./file`. */
-import { guest } from '@/api/paths'
+import { tokenless } from '@/api/paths'
 import { directoryOn } from './directory'
 import { request } from './request'
 
@@ -14,4 +14,4 @@ export const unionDirectory = directoryOn(request)
 export const { advlist, bannerindex, settleGoodsIndex, settleGoodsShoplist } = unionDirectory
 
 /** The alliance's own about-us text, as HTML. */
-export const articleIntroduce = () => request.get<{ data?: { content: string } }>('article/Introduce', {}, guest)
+export const articleIntroduce = () => request.get<{ data?: { content: string } }>('article/Introduce', {}, tokenless)

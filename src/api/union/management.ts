@@ -1,24 +1,13 @@
 /** What a settled company changes on its own pages. */
 import type { SharedLink } from '@/api/live/types'
-import { plugin, visitor } from '@/api/paths'
+import { plugin, tokenOptional } from '@/api/paths'
 import type { Flag, Id, Page, PageQuery } from '@/api/service'
-import type { AllianceSlide, CompanyPage, QrCodeEntry } from './company'
+import type { AllianceSlide, CompanyPage, NavDraft, QrCodeEntry } from './company'
 import type { CategoryRow } from './membership'
 import { request } from './request'
 
 /** A new slide has no `id`, a picture no `cover`. */
 export type SlideDraft = Partial<AllianceSlide>
-
-export interface NavDraft {
-  /** 0 for a new entry. */
-  id: Id
-  title: string
-  icon: string
-  is_show: Flag
-  sort: Flag
-  /** HTML. */
-  content: string
-}
 
 export interface AllianceTeamMember {
   id: Id
@@ -75,7 +64,7 @@ export const settleGoodsDelete = (data: { ids: Id }) => request.post(plugin('goo
 
 /** The QR codes of the member's company. */
 export const settleGoodsGoodslist = (data: { type: 'qrcode' }) =>
-  request.get<Page<QrCodeEntry>>(plugin('goods', 'goodslist'), data, visitor)
+  request.get<Page<QrCodeEntry>>(plugin('goods', 'goodslist'), data, tokenOptional)
 
 // Navigation entries, which `navList` reads
 export const navSave = (data: NavDraft) => request.post(plugin('nav', 'save'), data)

@@ -1,6 +1,6 @@
 /** Signing in to the alliance, and applying to join it. */
 import { getCityJson as regionFile } from '@/api/boss/regions'
-import { guest, plugin, visitor } from '@/api/paths'
+import { tokenless, plugin, tokenOptional } from '@/api/paths'
 import type { Flag, Id } from '@/api/service'
 import { appConfig } from '@/config'
 import type { UserRecord } from '@/store'
@@ -51,13 +51,13 @@ export type AllianceMember = UserRecord & {
 }
 
 export const loginVerify = (data: { accounts: string, type: string }) =>
-  request.post<{ time?: number }>('user/loginverifysend', data, guest)
+  request.post<{ time?: number }>('user/loginverifysend', data, tokenless)
 export const login = (data: { accounts: string, verify: string, type: string, uuid?: string }) =>
-  request.get<AllianceMember & { token: string }>('user/login', data, guest)
+  request.get<AllianceMember & { token: string }>('user/login', data, tokenless)
 export const userinfo = () => request.get<AllianceMember>('user/tokenuserinfo')
 
 /** 1 when the member's company is settled. */
-export const settleIsShop = () => request.get<Flag>(plugin('index', 'isshop'), {}, visitor)
+export const settleIsShop = () => request.get<Flag>(plugin('index', 'isshop'), {}, tokenOptional)
 export const settleInfo = () => request.get<SettleRecord>(plugin('index', 'info'))
 /** The whole tree of trades. */
 export const settleCate = () => request.get<AllianceIndex>(plugin('index', 'index'))

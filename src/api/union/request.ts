@@ -1,8 +1,9 @@
 import { service } from '@/api/service'
 import { appConfig } from '@/config'
 
-export const request = service({
-  address: `${appConfig.unionURL}/api.php?s=`,
+/** Of the IP service too, where that answers for the alliance. */
+export const unionClient = (address: string) => service({
+  address,
   charset: true,
   word: 'union',
   home: '/pages/alliance/KRalliance',
@@ -10,3 +11,5 @@ export const request = service({
   keepsToken: true,
   signInFirst: { word: 'union', home: '/pages/alliance/settle', endsSession: true },
 })
+
+export const request = unionClient(`${appConfig.unionURL}/api.php?s=`)

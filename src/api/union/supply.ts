@@ -1,30 +1,8 @@
 /** A company's supply shop. */
-import { guest, plugin } from '@/api/paths'
+import { tokenless, plugin } from '@/api/paths'
 import type { Flag, Id } from '@/api/service'
-import type { CompanyPage } from './company'
+import type { CompanyPage, SupplyGoods } from './company'
 import { request } from './request'
-
-export interface SpecValue {
-  name: string
-  images?: string
-  /** State words: "active", "disabled" or empty. */
-  is_active: string
-  is_dont: string
-  is_disabled: string
-}
-
-export interface SpecGroup {
-  name: string
-  value: SpecValue[]
-}
-
-export interface SupplyGoods {
-  id: Id
-  title: string
-  images: string
-  shop_category_id: Id
-  specifications?: { choose?: SpecGroup[] | '' | null }
-}
 
 export interface SupplyGoodsGroup {
   id: Id
@@ -90,8 +68,8 @@ export interface SupplyStore extends Pick<SupplyIndex, 'shop' | 'links' | 'slide
   data: StoreEntry[]
 }
 
-export const supplyindex = (data: SupplyQuery) => request.get<SupplyIndex>(plugin('index', 'supply'), data, guest)
+export const supplyindex = (data: SupplyQuery) => request.get<SupplyIndex>(plugin('index', 'supply'), data, tokenless)
 export const supplystore = (data: SupplyQuery & { category_id?: Id }) =>
-  request.get<SupplyStore>(plugin('index', 'supplystore'), data, guest)
+  request.get<SupplyStore>(plugin('index', 'supplystore'), data, tokenless)
 export const supplydetail = (data: SupplyQuery) =>
-  request.get<SupplyDetail>(plugin('index', 'detail2'), data, guest)
+  request.get<SupplyDetail>(plugin('index', 'detail2'), data, tokenless)

@@ -16,7 +16,7 @@ vi.mock('@/platform/request', async original => ({ ...await original<object>(), 
 const send = vi.fn<typeof fetch>(() => Promise.resolve(new Response('{"code":0}')))
 vi.stubGlobal('fetch', send)
 const uploadAnswers = (reply: object) =>
-  vi.mocked(upload).mockResolvedValue({ status: 200, data: JSON.stringify(reply) })
+  vi.mocked(upload).mockResolvedValue({ route: '', status: 200, data: reply })
 
 beforeEach(() => {
   vi.useFakeTimers()

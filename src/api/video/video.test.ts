@@ -18,7 +18,7 @@ const send = vi.fn<typeof fetch>()
 vi.stubGlobal('fetch', send)
 const answer = (reply: object) => send.mockImplementation(() => Promise.resolve(new Response(JSON.stringify(reply))))
 const uploadAnswers = (reply: object) =>
-  vi.mocked(upload).mockResolvedValue({ status: 200, data: JSON.stringify(reply) })
+  vi.mocked(upload).mockResolvedValue({ route: '', status: 200, data: reply })
 
 beforeEach(() => {
   vi.useFakeTimers()

@@ -1,7 +1,7 @@
 /** A chat's messages, each once, in blocks: a new message draws its own block anew and none of the others. */
 import { shallowRef } from 'vue'
 import type { Flag, Id } from '@/api/service'
-import type { Outbox } from './outbox'
+import type { Deliveries } from './deliveries'
 
 export interface Message {
   msg_id: Id
@@ -27,7 +27,7 @@ export const idOf = (message: Message) => String(message.msg_id)
 export const isLocal = ({ msg_type, msg }: Message) => Number(msg_type) === 2 && msg.startsWith('blob:')
 
 /** What it is given has arrived, and leaves the outbox. */
-export function useTranscript(sent: Outbox) {
+export function useTranscript(sent: Deliveries<Message>) {
   /** What the history has given. */
   const pages = shallowRef<Block[]>([])
   /** What was pushed since. It stays below the pages until one of them holds it. */

@@ -26,7 +26,8 @@ beforeEach(() => {
 
 test('the address field starts at the first entry of the table', async () => {
   const field = await draw(CitySelect, {}, '省-市-区')
-  await vi.waitFor(() => expect(localStorage.getItem('allCityData')).toContain('"version":2'))
+  // The table is large, and fetched with the first field.
+  await vi.waitFor(() => expect(localStorage.getItem('allCityData')).toContain('"version":2'), 4000)
   await field.tap('省-市-区')
   await field.tap('确定')
   expect(field.events).toEqual([

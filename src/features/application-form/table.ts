@@ -21,10 +21,9 @@ interface ApplicationEntry extends Entry {
   sent?(value: unknown, form: Record<string, unknown>): object
 }
 
+/** Like a section of pictures, it has a star unless `required` is false. */
 export interface Row extends ApplicationEntry {
   label: string
-  /** Without the required mark. */
-  optional?: boolean
   /** Takes the field as its model, `label`, `required` and the `props`. */
   control: Component
   props?: object
@@ -33,8 +32,7 @@ export interface Row extends ApplicationEntry {
 export interface PictureSection {
   title: string
   note?: string
-  /** Without the required mark. */
-  optional?: boolean
+  required?: boolean
   upload: Uploader
   boxes: (ApplicationEntry & { caption: string })[]
 }

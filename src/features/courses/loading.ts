@@ -13,13 +13,10 @@ export const useCourseList = <Row>(
 ) => usePagedList<Row>(page => load({ page, page_size: 20 }), { ends: 'empty', ...options })
 
 /** A screen's banners, entries and menus, each named by its `func`, and the foot menu. */
-export function useBannerLists<Lists extends unknown[]>(
-  funcs: { [At in keyof Lists]: number | string },
-  options?: { starts?: Start },
-) {
+export function useBannerLists<Lists extends unknown[]>(funcs: { [At in keyof Lists]: number | string }) {
   const { banners } = usePlatform()
   const [foot, ...lists] = ['foot', ...funcs].map(func =>
-    useLoading<unknown>(async () => (await banners({ func })).data ?? [], options))
+    useLoading<unknown>(async () => (await banners({ func })).data ?? []))
 
   return {
     lists: lists as { [At in keyof Lists]: Loading<Lists[At]> },

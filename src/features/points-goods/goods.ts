@@ -3,12 +3,12 @@ import { goodsDataList } from '@/api/group'
 import { usePagedList } from '@/composables/paged-list'
 
 /** The goods that are priced in points, under three tabs: 0 recommended, 1 newest, 2 most wanted. */
-export function usePointsGoods(starts: 'now' | 'later' = 'now', ask = goodsDataList) {
+export function usePointsGoods(ask = goodsDataList) {
   const tab = ref(0)
   const flag = (own: number) => Number(tab.value === own)
   const list = usePagedList(
     page => ask({ page_size: 5, page, is_top: flag(0), is_new: flag(1), is_hot: flag(2) }),
-    { starts, ends: 'pages', endToast: '没有更多了...' },
+    { ends: 'pages', endToast: '没有更多了...' },
   )
 
   function switchTab(chosen: number) {

@@ -2,11 +2,9 @@ import type { Entry } from '@/composables/form'
 
 /** An edited value of a record. All are texts: a picture its address, a list of them JSON, formatted text HTML. */
 export interface EditedField<Field extends string = string> extends Entry<Field> {
-  type: 'text' | 'image' | 'imageAll' | 'editor'
-  label?: string
-  placeholder?: string
-  /** Marks the label with a star. */
-  required?: boolean
+  /** A tap on an "image" replaces it; a "tile" is taken out before there can be another. */
+  type: 'text' | 'image' | 'tile' | 'imageAll' | 'editor'
+  readonly?: boolean
   /** How many pictures an "imageAll" takes. */
   max?: number
   /** An "image" gives up its picture as soon as another is picked, not once that has arrived. */

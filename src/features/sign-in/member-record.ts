@@ -14,4 +14,4 @@ export const useMemberRecord = <T extends object>(ask: () => Promise<ServiceRepl
   useRecord(forMembers(ask), { starts: 'onShow' })
 
 export const useMemberRows = <Row>(ask: () => Promise<ServiceReply<Row[] | null>>) =>
-  useRows(forMembers(ask), { starts: 'onShow' })
+  useRows(forMembers(ask))

@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import type { ServiceReply } from '@/api/service'
 import type { SupplyDetail, SupplyQuery } from '@/api/union'
-import { type Start, useRecord } from '@/composables/record'
+import { useRecord } from '@/composables/record'
 import { whileLoading } from '@/platform/feedback'
 import { useScreen } from '@/platform/screens'
 
@@ -14,13 +14,13 @@ export type SupplyCall<Reply> = (query: SupplyQuery) => Promise<ServiceReply<Rep
  */
 export function useSupply<Reply extends ShopFront>(
   call: SupplyCall<Reply>,
-  { hasIndicator = false, starts }: { hasIndicator?: boolean, starts?: Start } = {},
+  { hasIndicator = false }: { hasIndicator?: boolean } = {},
 ) {
   const screen = useScreen()
   const query: SupplyQuery = { id: screen.query.id ?? '' }
   const ask = () => hasIndicator ? whileLoading(call(query), '加载中...', false) : call(query)
 
-  const record = useRecord<Reply>(ask, { starts })
+  const record = useRecord<Reply>(ask)
   watch(() => record.data?.shop?.name, name => screen.title = name || screen.title)
 
   /** The words stay with every later load. */

@@ -1,13 +1,12 @@
+import { assistantScreens as shared } from '@/features/assistant/shared-screens'
 import { screens } from '@/platform/screens'
-
-const Works = () => import('@/features/assistant/creation/works/WorksScreen.vue')
 
 export default screens('pages/AIbrain', {
   homepage: { title: 'AI大脑', ownBar: true },
   brainmy: {
     title: '个人中心',
     ownBar: true,
-    component: () => import('@/features/assistant/account/PersonalCentre.vue'),
+    component: shared.centre,
     props: {
       signInWord: 'seek',
       routes: {
@@ -25,34 +24,25 @@ export default screens('pages/AIbrain', {
   addemployeeform: { title: '添加员工', ownBar: true },
   brain_discover: { title: '发现', ownBar: true },
   messagesearch: { title: '', ownBar: true },
-  braineditdata: {
-    title: '编辑资料',
-    ownBar: true,
-    component: () => import('@/features/assistant/account/ProfileEditor.vue'),
-  },
+  braineditdata: { title: '编辑资料', ownBar: true, component: shared.profile },
   brainhotspot_home: {
     title: '热点',
     ownBar: true,
-    component: () => import('@/features/assistant/hot-topics/TopicFeed.vue'),
+    component: shared.feed,
     props: { articleRoute: '/pages/AIbrain/hotspotdetails' },
   },
-  hotspotdetails: {
-    title: '热点',
-    ownBar: true,
-    component: () => import('@/features/assistant/hot-topics/TopicArticle.vue'),
-    props: { pictures: 'strip' },
-  },
+  hotspotdetails: { title: '热点', ownBar: true, component: shared.article, props: { pictures: 'strip' } },
   brain_addhotspot: { title: '热点资讯', ownBar: true },
   brain_draftbox: {
     title: '草稿箱',
     ownBar: true,
-    component: () => import('@/features/assistant/hot-topics/TopicDrafts.vue'),
+    component: shared.drafts,
     props: { editorRoute: '/pages/AIbrain/brain_addhotspot', tapTicks: true },
   },
   brain_workmanagement: {
     title: '作品管理',
     ownBar: true,
-    component: () => import('@/features/assistant/hot-topics/OwnTopics.vue'),
+    component: shared.ownTopics,
     props: { articleRoute: '/pages/AIbrain/hotspotdetails' },
   },
   chatset: {
@@ -70,25 +60,19 @@ export default screens('pages/AIbrain', {
   },
   checkchatrecord: {
     title: '聊天内容',
-    component: () => import('@/features/assistant/consulting/ChatRecords.vue'),
+    component: shared.records,
     props: { chatRoute: '/pages/AIbrain/chatconsulting?versiontype=2' },
   },
   msgnotice: { title: '通知' },
   brainmessagelist: { title: '消息' },
   brainaddressbook: { title: '通讯录' },
   addressbooksearch: { title: '通讯录' },
-  brain_mywork: { title: '我的作品', component: Works, props: { set: 'works' } },
-  brain_recyclebin: { title: '回收站', component: Works, props: { set: 'bins' } },
+  brain_mywork: { title: '我的作品', component: shared.works, props: { set: 'works' } },
+  brain_recyclebin: { title: '回收站', component: shared.works, props: { set: 'bins' } },
   brain_calculatedetails: { title: '算力明细', component: () => import('@/features/assistant/account/CreditLedger.vue') },
-  brain_imageandsound: { title: '形象和声音管理', component: Works, props: { set: 'showpieces' } },
-  brain_profitcenter: {
-    title: '收益中心',
-    component: () => import('@/features/assistant/hot-topics/TopicIncome.vue'),
-  },
-  brain_datacenter: {
-    title: '数据中心',
-    component: () => import('@/features/assistant/hot-topics/TopicStatistics.vue'),
-  },
+  brain_imageandsound: { title: '形象和声音管理', component: shared.works, props: { set: 'showpieces' } },
+  brain_profitcenter: { title: '收益中心', component: shared.income },
+  brain_datacenter: { title: '数据中心', component: shared.statistics },
   brain_personalityconsulting: { title: '个性化咨询', ownBar: true },
   brain_teammanagement: {
     title: '团队管理',

@@ -21,7 +21,7 @@ export default screens('pages/AIvideo', {
   extract_clonesound: { title: '提取声音提交声音', ownBar: true, component: VoiceResult, props: { road: 'extraction' } },
   dynamics: { title: '动态', ownBar: true },
   rechargepage: { title: '充值', ownBar: true },
-  makevideoplay: { title: '视频', ownBar: true, native: true },
+  makevideoplay: { title: '视频', ownBar: true },
   editinfo: { title: '编辑', ownBar: true },
   editgenerateimage: { title: '图像生成', ownBar: true },
   transcribeaudio: { title: '录制声音' },

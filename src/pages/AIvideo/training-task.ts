@@ -80,7 +80,7 @@ async function leftTask() {
 }
 
 /**
- * The task at hand, one that was left, or a new one. Its steps are taken on other screens, so it is asked for on each
+ * The task at hand, one that was left, or a new one. Its consent is reviewed meanwhile, so it is asked for on each
  * return. One that was left may hold a voice that was paid for, and gives way only on the member's word.
  */
 export function useTrainingTask() {

@@ -1,5 +1,5 @@
 import { screens } from '@/platform/screens'
 
 export default screens('components', {
-  advertisementpage: { title: '', ownBar: true, native: true, barColour: '#ffffff', component: () => import('./index.vue') },
+  advertisementpage: { title: '', ownBar: true, barColour: '#ffffff', component: () => import('./index.vue') },
 })

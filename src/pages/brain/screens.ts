@@ -1,13 +1,12 @@
+import { assistantScreens as shared } from '@/features/assistant/shared-screens'
 import { screens } from '@/platform/screens'
-
-const Works = () => import('@/features/assistant/creation/works/WorksScreen.vue')
 
 export default screens('pages/brain', {
   'index': { title: 'AI大脑', ownBar: true },
   'my': {
     title: '个人中心',
     ownBar: true,
-    component: () => import('@/features/assistant/account/PersonalCentre.vue'),
+    component: shared.centre,
     props: {
       signInWord: 'video',
       routes: {
@@ -27,13 +26,13 @@ export default screens('pages/brain', {
   'HotTopic/index': {
     title: '热点主页',
     ownBar: true,
-    component: () => import('@/features/assistant/hot-topics/TopicFeed.vue'),
+    component: shared.feed,
     props: { articleRoute: '/pages/brain/HotTopic/ini' },
   },
   'HotTopic/ini': {
     title: '文章详情',
     ownBar: true,
-    component: () => import('@/features/assistant/hot-topics/TopicArticle.vue'),
+    component: shared.article,
     props: { feedRoute: '/pages/brain/HotTopic/index', pictures: 'carousel' },
   },
   'HotTopic/createIndex': { title: '生成视频文案主页', ownBar: true },
@@ -42,25 +41,25 @@ export default screens('pages/brain', {
   'HotTopic/createList': {
     title: '音频作品列表',
     ownBar: true,
-    component: Works,
+    component: shared.works,
     props: { set: 'audios', heading: '音频作品', binRoute: '/pages/brain/HotTopic/AudioRecycle' },
   },
   'HotTopic/createVideoList': {
     title: '视频作品列表',
     ownBar: true,
-    component: Works,
+    component: shared.works,
     props: { set: 'videos', heading: '数字人作品', binRoute: '/pages/brain/HotTopic/VideoRecycle' },
   },
   'HotTopic/VideoRecycle': {
     title: '视频回收站',
     ownBar: true,
-    component: Works,
+    component: shared.works,
     props: { set: 'videoBin', heading: '回收站' },
   },
   'HotTopic/AudioRecycle': {
     title: '音频回收站',
     ownBar: true,
-    component: Works,
+    component: shared.works,
     props: { set: 'audioBin', heading: '音频回收站' },
   },
   'DigitalAvatar/index': { title: '数字分身主页', ownBar: true },
@@ -75,11 +74,7 @@ export default screens('pages/brain', {
   'Merchant/add': { title: '员工添加', ownBar: true },
   'Merchant/selectadd': { title: '选择员工添加方法', ownBar: true },
   'Collect/index': { title: '收藏页面', ownBar: true },
-  'userUpdate': {
-    title: '编辑个人信息',
-    ownBar: true,
-    component: () => import('@/features/assistant/account/ProfileEditor.vue'),
-  },
+  'userUpdate': { title: '编辑个人信息', ownBar: true, component: shared.profile },
   'Mss/index': { title: '消息通知', ownBar: true },
   'Pay/index': { title: '支付主页', ownBar: true },
   'Pay/ini': { title: '充值记录', ownBar: true },
@@ -87,7 +82,7 @@ export default screens('pages/brain', {
   'HotTopic/AllRecycle': {
     title: '全部回收站',
     ownBar: true,
-    component: Works,
+    component: shared.works,
     props: { set: 'bins', heading: '回收站' },
   },
   'HotTopic/addHot': { title: '添加热点', ownBar: true },
@@ -96,27 +91,17 @@ export default screens('pages/brain', {
   'HotTopic/chatlog': {
     title: '聊天记录',
     ownBar: true,
-    component: () => import('@/features/assistant/consulting/ChatRecords.vue'),
+    component: shared.records,
     props: { chatRoute: '/pages/brain/IndustryConsulting/ini', oneLine: true },
   },
   'HotTopic/drafts': {
     title: '热点草稿箱',
     ownBar: true,
-    component: () => import('@/features/assistant/hot-topics/TopicDrafts.vue'),
+    component: shared.drafts,
     props: { editorRoute: '/pages/brain/HotTopic/addHot' },
   },
-  'HotTopic/WorkManagement': {
-    title: '作品管理',
-    ownBar: true,
-    component: () => import('@/features/assistant/hot-topics/OwnTopics.vue'),
-  },
+  'HotTopic/WorkManagement': { title: '作品管理', ownBar: true, component: shared.ownTopics },
   'create': { title: '创作中心', ownBar: true },
-  'HotTopic/RevenueCenter': {
-    title: '收益中心',
-    component: () => import('@/features/assistant/hot-topics/TopicIncome.vue'),
-  },
-  'HotTopic/DataCenter': {
-    title: '数据中心',
-    component: () => import('@/features/assistant/hot-topics/TopicStatistics.vue'),
-  },
+  'HotTopic/RevenueCenter': { title: '收益中心', component: shared.income },
+  'HotTopic/DataCenter': { title: '数据中心', component: shared.statistics },
 })

@@ -47,10 +47,7 @@ export default screens('pages/group', {
   'user/incomeDetails': { title: '收益明细' },
   'user/shopSetting': { title: '店铺设置' },
   'user/selectGoods': { title: '自选商品' },
-  'user/addGoods': {
-    title: '添加商品',
-    buttons: [{ text: '完成', color: '#191919', background: '#F8F8F8', width: '80rpx', fontSize: '30rpx' }],
-  },
+  'user/addGoods': { title: '添加商品', button: { text: '完成', color: '#191919' } },
   'user/addbankcard': { title: '添加银行卡', ownBar: true, component: () => import('@/features/cash-out/AddBankCard.vue') },
   'user/cashout': { title: '提现', ownBar: true, component: () => import('@/features/cash-out/CashOut.vue') },
 })

@@ -26,10 +26,9 @@ export const permissionsFor = (section: string, pictures = '照片') => ({
 
 const line = (title: string, name = title) => ({
   title,
-  input: { type: 'text', label: title, required: true, placeholder: `请输入${title}`, missing: `${name}不能为空` } as const,
+  input: { type: 'text', label: title, placeholder: `请输入${title}`, missing: `${name}不能为空` } as const,
 })
-const pictures = (title: string, input: Input) =>
-  ({ title, input: { ...input, required: true }, permissions: permissionsFor(title) })
+const pictures = (title: string, input: Input) => ({ title, input, permissions: permissionsFor(title) })
 const article = (title: string, missing?: string) =>
   ({ title, input: { type: 'editor', missing } as const, permissions: permissionsFor(title) })
 

@@ -1,10 +1,10 @@
 import { screens } from '@/platform/screens'
 
 export default screens('pages/livebroadcast', {
-  'anchortranscribelive': { title: '录制直播', ownBar: true, native: true },
-  'audiencelive': { title: '直播间', ownBar: true, native: true },
+  'anchortranscribelive': { title: '录制直播', ownBar: true },
+  'audiencelive': { title: '直播间', ownBar: true },
   'livereview': { title: '直播回顾', ownBar: true, pullDown: true },
-  'viewlivereview': { title: '直播回顾', ownBar: true, native: true },
+  'viewlivereview': { title: '直播回顾', ownBar: true },
   'messagepage': { title: '消息', ownBar: true },
   'chatpage': { title: '私信', ownBar: true },
   'my': { title: '我的', ownBar: true },

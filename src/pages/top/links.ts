@@ -1,7 +1,7 @@
 /** Where the taps of the headlines lead. */
-import type { Id, MenuItem } from '@/api/service'
+import type { Id, MenuItem, PageShare } from '@/api/service'
 import { openMenuItem } from '@/links/menu'
-import { type SharePayload, showShare } from '@/links/share'
+import { showShare } from '@/links/share'
 import { openScreen } from '@/platform/screens'
 
 const readers = new Map([['text', 'detail'], ['video', 'videoDetail']])
@@ -14,4 +14,4 @@ export const openArticle = ({ id, type }: { id: Id, type: string }, isOwn = fals
 export const listtabfun = (entry: Pick<MenuItem, 'event_type' | 'event_value'>) => openMenuItem(entry, { strict: true })
 
 /** Offers a service's record to WeChat, also one that hasn't come yet. */
-export const uniShare = (share?: Partial<SharePayload>) => showShare({ url: '', title: '', content: '', image: '', ...share })
+export const uniShare = (share?: Partial<PageShare>) => showShare({ url: '', title: '', content: '', image: '', ...share })

@@ -12,7 +12,7 @@ export default screens('pages/top', {
   'interview': { title: '人物访谈', ownBar: true, component: Channel, props: { name: 'interview' } },
   'journal': { title: '期刊', ownBar: true, component: Channel, props: { name: 'journal' } },
   'detail': { title: '文章详情', ownBar: true },
-  'videoDetail': { title: '文章详情', ownBar: true, native: true },
+  'videoDetail': { title: '文章详情', ownBar: true },
   'fileDetail': { title: '文章详情', ownBar: true },
   'user/index': { title: '我的', ownBar: true },
   'user/wallet': { title: '我的钱包', ownBar: true },

@@ -1,9 +1,9 @@
-import type { Phone } from '.'
 import { hideLoading, showModal } from '../feedback'
 import { withPermission } from '../permissions'
 import { reloadApp } from '../reload'
 import { system } from '../system'
-import { codeReader } from './codes'
+import { codeReader } from './code-reader'
+import type { Phone } from './types'
 
 /** The launch text stands in the address before the "#"; taken out once read, so that no reload finds it again. */
 function launchArguments() {

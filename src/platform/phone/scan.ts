@@ -1,5 +1,5 @@
 import { createApp } from 'vue'
-import type { Read } from './codes'
+import type { Read } from './code-reader'
 import Scanner from './Scanner.vue'
 
 /** Shows the viewfinder. Rejects with a text for the member where the camera can't be used. */

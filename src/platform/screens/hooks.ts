@@ -49,7 +49,7 @@ export const onPageEnd = (run: () => unknown) => listen(useScreen().pageEnd, run
 export const onReachBottom = (run: () => unknown) => listen(useScreen().reachBottom, run)
 /** Tells how far down the screen is scrolled, in px. */
 export const onPageScroll = (run: (top: number) => unknown) => listen(useScreen().scroll, run)
-export const onTitleButton = (run: (index: number) => unknown) => listen(useScreen().titleButton, run)
+export const onTitleButton = (run: () => unknown) => listen(useScreen().titleButton, run)
 export const onBackPress = (run: BackPress) => listen(useScreen().backPress, run)
 
 function listen<T>(list: T[], run: T) {

@@ -23,8 +23,6 @@ export const retryFailed = (screen: Screen) =>
 
 /** What screens have to ask anew once they are in sight. */
 const due = new WeakMap<Screen, typeof reload>()
-/** Whether a screen still shows what was before, such as without a network. */
-export const isDue = (screen: Screen) => due.has(screen)
 
 function catchUp(which?: Which) {
   const top = topScreen.value
@@ -44,8 +42,16 @@ export async function reloadScreens(changedOn?: Screen) {
   await catchUp()
 }
 
+/** The same for those beneath the screen that something was changed on: none is in sight. */
+export function reloadBeneath(changedOn: Screen) {
+  for (const screen of stack.slice(0, Math.max(stack.indexOf(changedOn), 0))) due.set(screen, reload)
+}
+
+/** Asks again for what has failed on a screen, once that is in sight. */
+export const retryLater = (screen: Screen) => due.has(screen) || due.set(screen, retryFailed)
+
 // In its first moment a network that has come back still fails calls.
 addEventListener('online', () => setTimeout(() => {
-  for (const screen of stack) if (!due.has(screen)) due.set(screen, retryFailed)
+  stack.forEach(retryLater)
   catchUp()
 }, 1000))

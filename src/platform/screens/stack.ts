@@ -20,13 +20,9 @@ export interface WindowSettings {
   /** Distance from the end, in px, at which a list asks for more. */
   reachBottom?: number
   /** A button at the right of the title bar. */
-  buttons?: { text: string, color: string, background: string, width: string, fontSize: string }[]
+  button?: { text: string, color: string }
   /** Back on this screen leaves the app. */
   quitOnBack?: boolean
-  /** For a phone shell: draw the screen with native views. */
-  native?: boolean
-  /** For a phone shell: no button of its own at the right of the title bar. */
-  hideRightButton?: boolean
 }
 
 export interface Route extends WindowSettings {
@@ -81,7 +77,7 @@ export interface Screen {
   reachBottom: (() => unknown)[]
   scroll: ((top: number) => unknown)[]
   pageEnd: (() => unknown)[]
-  titleButton: ((index: number) => unknown)[]
+  titleButton: (() => unknown)[]
 }
 
 /** Who steps back: the phone (its key, an edge swipe, the browser's button) or the app itself. */

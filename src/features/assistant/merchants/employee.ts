@@ -1,9 +1,8 @@
 /** An employee's form: a new one, the one that the query's `id` names, or one's own on the invitation `pid`. */
 import { computed } from 'vue'
 import { companyadd, type MerchantRecord, shopbind, shopcheck, shopinfo } from '@/api/seek'
-import { isComplete } from '@/composables/form'
 import { useSubmit } from '@/composables/submit'
-import { type Row, textRow } from '@/features/application-form/table'
+import { isFilledIn, type Row, textRow } from '@/features/application-form/table'
 import { showModal } from '@/platform/feedback'
 import { encode, openScreen, useScreen } from '@/platform/screens'
 import { blanks, cardPictures, describeRow, identityRow, type MerchantForm, useMerchantForm } from './form'
@@ -46,14 +45,7 @@ export function useEmployee({ nameLabel, ownRow, blank, signInWord }: Twin) {
     blank: { ...blanks('idcard_name', 'mobile', 'department', 'duty'), ...blank },
     load: id || pid ? load : undefined,
     async save(record, finish) {
-      const isFit = isComplete([
-        [!record.idcard_name, '请输入姓名'],
-        [!pid && !record.mobile, '请输入手机号'],
-        [!record.idcard_number, '请输入身份证号'],
-        [!pid && !record.department, '请选择部门'],
-        [!pid && !record.duty, '请选择职位'],
-      ], 1500)
-      if (!isFit) return
+      if (!isFilledIn(table.value, record)) return
       await companyadd({ ...record, pid })
       finish('保存成功', 1500, { icon: 'success', next: list })
     },
@@ -63,13 +55,13 @@ export function useEmployee({ nameLabel, ownRow, blank, signInWord }: Twin) {
   const unlessInvited = (...rows: Row[]) => pid ? [] : rows
   const table = computed(() => ({
     rows: [
-      textRow('idcard_name', nameLabel, { maxlength: 15 }),
-      ...unlessInvited(textRow('mobile', '手机号', { digits: true, maxlength: 11 })),
+      textRow('idcard_name', nameLabel, { maxlength: 15, missing: '请输入姓名' }),
+      ...unlessInvited(textRow('mobile', '手机号', { digits: true, maxlength: 11, missing: '请输入手机号' })),
       identityRow('身份证号'),
       ...employee.rows.address(),
       employee.rows[ownRow](),
       ...unlessInvited(...employee.rows.position()),
-      { ...describeRow('简介'), optional: true },
+      { ...describeRow('简介'), required: false },
     ],
     pictures: [cardPictures('上传身份证照片')],
   }))

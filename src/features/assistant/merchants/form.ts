@@ -60,7 +60,8 @@ export function useMerchantForm({ blank, load, save, records }: Opening) {
   const namesRow = (field: 'department' | 'duty', label: string, usual: string[]): Row => ({
     field,
     label,
-    optional: true,
+    missing: `请选择${label}`,
+    required: false,
     control: OptionRow,
     props: {
       placeholder: `请选择${label}`,
@@ -69,8 +70,10 @@ export function useMerchantForm({ blank, load, save, records }: Opening) {
   })
 
   const rows = {
-    address: (): Row[] =>
-      [{ field: 'region', label: '所在地区', control: RegionCodesRow, props: { regions } }, textRow('address', '详细地址')],
+    address: (): Row[] => [
+      { field: 'region', label: '所在地区', control: RegionCodesRow, props: { regions } },
+      textRow('address', '详细地址', { missing: '' }),
+    ],
     categories: (): Row =>
       ({ field: 'category_id', label: '入驻项目', control: CategoryIdsRow, props: { options } }),
     mode: (): Row =>
@@ -83,7 +86,8 @@ export function useMerchantForm({ blank, load, save, records }: Opening) {
 
 export type MerchantForm = ReturnType<typeof useMerchantForm>
 
-export const identityRow = (label: string): Row => ({ field: 'idcard_number', label, control: IdentityRow })
+export const identityRow = (label: string): Row =>
+  ({ field: 'idcard_number', label, missing: '请输入身份证号', control: IdentityRow })
 
 export const describeRow = (label: string): Row =>
   ({ field: 'describe', label, control: TextAreaRow, props: { placeholder: `请输入${label}` } })

@@ -6,7 +6,7 @@ import { usePlatform } from '../platforms'
 
 /** What a platform's member centre shows. Whether somebody is signed in is settled as it opens. */
 export function useCentre() {
-  const member = isSignedIn() ? useRecord(usePlatform().member, { starts: 'onShow' }) : undefined
-  const { lists: [menu], foot } = useBannerLists<[MemberMenu]>(['member'], { starts: 'onShow' })
+  const member = isSignedIn() ? useRecord(usePlatform().member) : undefined
+  const { lists: [menu], foot } = useBannerLists<[MemberMenu]>(['member'])
   return { member, menu, foot }
 }

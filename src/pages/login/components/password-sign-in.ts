@@ -30,7 +30,6 @@ async function takeReturnRoad(screen: Screen) {
   if (!previous) return goback()
   const route = previous.replace(/^\/?/, '/')
   const query = route === videoFeed ? '' : stored('previousQuery') ?? ''
-  store('refreshThePage', true)
   returnRoad.forEach(forget)
   await settled() // another member's sign-in closes what lay beneath
   if (interruptedBy(screen)) return goBack()

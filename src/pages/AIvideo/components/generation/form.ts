@@ -1,6 +1,5 @@
 import { reactive, watch } from 'vue'
-import { digitaivirtualimg, digitaivirtualmain, digitaivirtualprice, digitaivirtualvideo } from '@/api/aivideo'
-import type { WorkType } from '@/api/aivideo'
+import { digitaivirtualimg, digitaivirtualmain, digitaivirtualprice, digitaivirtualvideo, type WorkType } from '@/api/aivideo'
 import { isComplete } from '@/composables/form'
 import { useKeptWriting } from '@/composables/kept-writing'
 import { useRecord } from '@/composables/record'

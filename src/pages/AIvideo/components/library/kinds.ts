@@ -55,7 +55,7 @@ export const voices: Kind<VoiceEntry> = {
 export const kinds: Kind[] = [humans, videos, voices]
 
 /** What the member has of one kind. */
-export const useEntries = <Row extends Entry>(kind: Kind<Row>, starts?: 'onShow') =>
-  usePagedList(kind.list, { rows: data => data.datas, ends: 'empty', starts })
+export const useEntries = <Row extends Entry>(kind: Kind<Row>) =>
+  usePagedList(kind.list, { rows: data => data.datas, ends: 'empty' })
 
 export const nameOf = ({ name, title }: Entry) => title ?? name ?? ''

@@ -61,10 +61,10 @@ export function useScript(readyScripts: () => string[] | undefined) {
       turnTo('heard')
       if (written.text) toast('您写的文案还在“随机文案”里')
     },
-    edit: oneAtATime(() => {
+    edit() {
       store('copywritingtext', written.text || drawn.value)
       return openScreen('/pages/AIvideo/inputcopywriting')
-    }),
+    },
     /** A video is made of it. */
     end: kept.forget,
   })

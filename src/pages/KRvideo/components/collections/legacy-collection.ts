@@ -10,7 +10,6 @@ import {
 import type { Id } from '@/api/service'
 import type { StoredFile } from '@/api/upload'
 import { useEditedRecord } from '@/composables/edited-record'
-import { oneAtATime } from '@/composables/one-at-a-time'
 
 export function useLegacyCollection(id?: string) {
   let diyform: CollectionForm
@@ -57,10 +56,10 @@ export function useLegacyCollection(id?: string) {
     ...editing,
     isAdded,
     add: (work: CollectedWork) => isAdded(work) || form.works.push(work),
-    remove: oneAtATime(({ tid }: CollectedWork) => {
+    remove({ tid }: CollectedWork) {
       form.removed.push(tid)
       form.works = form.works.filter(work => work.tid !== tid)
-    }),
+    },
     takeCover: ({ url, filename = '' }: StoredFile & Partial<LegacyFile>) => form.newCover = { url, filename },
   }
 }

@@ -14,8 +14,6 @@ type Options = Partial<Record<'cutTagsId' | 'classid' | 'is_year' | 'tid', Id>> 
   isKnown?: boolean
 }
 
-export type Feed = ReturnType<typeof useFeed>
-
 /** How far the feed looks for the video that it shall start with. */
 const pagesSearched = 10
 

@@ -8,7 +8,7 @@ export type Kind = 'company' | 'person'
 
 export function useTables(): Record<Kind, Table> {
   const region = regionRow(useRows(regionindex), ['province', 'city'])
-  const address = { ...textRow('address', '详细地址'), missing: undefined }
+  const address = textRow('address', '详细地址', { missing: '' })
   const contacts = [
     textRow('notice_email', '邮箱', { placeholder: '请输入电子邮箱', missing: '电子邮箱不能为空' }),
     textRow('contacts_tel', '联系电话'),
@@ -26,7 +26,7 @@ export function useTables(): Record<Kind, Table> {
         { field: 'create_time', label: '成立日期', control: DateRow, missing: '成立日期不能为空' },
         region,
         address,
-        { ...textRow('domain', '官网', { placeholder: '请输入官网地址' }), optional: true, missing: undefined },
+        { ...textRow('domain', '官网', { placeholder: '请输入官网地址', missing: '' }), required: false },
         ...contacts,
       ],
       pictures: [
@@ -38,7 +38,7 @@ export function useTables(): Record<Kind, Table> {
         { title: '上传法人身份证照片', upload, boxes: cardSides('idcard_front', 'idcard_back', '法人身份证') },
         {
           title: '上传经办人身份证照片',
-          optional: true,
+          required: false,
           upload,
           boxes: cardSides('operator_idcard_front', 'operator_idcard_back'),
         },
@@ -49,7 +49,7 @@ export function useTables(): Record<Kind, Table> {
         textRow('idcard_name', '真实姓名'),
         textRow('idcard_number', '身份证号', { placeholder: '请输入法人身份证号', maxlength: 18 }),
         region,
-        { ...address, optional: true },
+        { ...address, required: false },
         ...contacts,
       ],
       pictures: [{ title: '上传身份证照片', upload, boxes: cardSides('own.idcard_front', 'own.idcard_back', '身份证') }],

@@ -10,7 +10,7 @@ export type Kind = 'company' | 'person' | 'team'
 const companyPictures = [
   { title: '上传营业执照照片', upload, boxes: [{ field: 'company_license', caption: '点击上传营业执照', missing: '营业执照不能为空' }] },
   { title: '上传法人身份证照片', upload, boxes: cardSides('idcard_front', 'idcard_back', '法人身份证') },
-  { title: '上传经办人身份证照片', upload, optional: true, boxes: cardSides('handler_idcard_front', 'handler_idcard_back') },
+  { title: '上传经办人身份证照片', upload, required: false, boxes: cardSides('handler_idcard_front', 'handler_idcard_back') },
   { title: '上传企业logo', upload, boxes: [{ field: 'logo_long', caption: '点击上传企业logo', missing: '企业logo图不能为空' }] },
   portraitSection,
 ]

@@ -8,7 +8,7 @@ export function useReview() {
   const { query } = useScreen()
   const { uid = '', team_id = '' } = query.uid ? query : {}
   return {
-    applicant: useRecord(() => liveteammemberinfo({ uid, team_id }), { starts: 'onShow' }),
+    applicant: useRecord(() => liveteammemberinfo({ uid, team_id })),
     judge: useSubmit(async (finish, status: 1 | 2) => {
       finish((await liveauditteammember({ uid, team_id, status })).msg)
     }),

@@ -8,17 +8,19 @@ import { useRecord } from '@/composables/record'
 export function useGroupHome() {
   const type = shallowRef<GroupType>()
   const categoryId = ref<Id>()
-  /** The first page that came with the home; it stands until the member chooses. */
+  /** The first page, where it has come with the home. */
   let given: ListPage<GroupCard> | undefined
 
   const groups = usePagedList(async page => {
     const category_id = categoryId.value
-    if (given && page === 1 || category_id === undefined) return { code: 0, msg: '', data: given }
+    const data = given
+    given = undefined
+    if (data || category_id === undefined) return { code: 0, msg: '', data }
     return bizgroupgrouplist({ page, page_size: 10, category_id })
   }, {
     rows: data => data.data_list,
     // Of the later pages only an empty one is the last.
-    ends: (_, { page }) => page === 1 && Number(given?.total) <= Number(given?.page_size),
+    ends: (data, { page }) => page === 1 && Number(data?.total) <= Number(data?.page_size),
     starts: 'later',
   })
 
@@ -35,7 +37,7 @@ export function useGroupHome() {
 
   const home = useRecord(async () => {
     const reply = await bizgrouphome()
-    if (given || !type.value) chooseType(reply.data?.category?.[0], reply.data?.group_list)
+    if (!type.value) chooseType(reply.data?.category?.[0], reply.data?.group_list)
     return reply
   })
 

@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { ref } from 'vue'
 import { store, stored } from '@/platform/storage'
 
 declare module '@/platform/storage' {
@@ -7,15 +7,17 @@ declare module '@/platform/storage' {
     layoutMode: 1 | 2
     /** How a supply shop lists its goods: 1 as a grid, 2 as rows. */
     supply_store_layout_style: 1 | 2
+    /** How the headlines' channels list articles. */
+    knowldege_layout_style: 1 | 2
   }
 }
 
-/** The member's choice between two layouts, kept for the next visit. The first is 1; `grid` has the tiles. */
-export function useLayout(key: 'layoutMode' | 'supply_store_layout_style', { grid }: { grid: 1 | 2 }) {
+/** The member's choice between two layouts, kept for the next visit. */
+export function useLayout(key: 'layoutMode' | 'supply_store_layout_style' | 'knowldege_layout_style') {
   const layout = ref<1 | 2>(Number(stored(key)) === 2 ? 2 : 1)
   function switchLayout() {
     layout.value = layout.value === 1 ? 2 : 1
     store(key, layout.value)
   }
-  return { isGrid: computed(() => layout.value === grid), switchLayout }
+  return { layout, switchLayout }
 }

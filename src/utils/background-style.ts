@@ -1,3 +1,3 @@
 /** The style that stretches a service's picture under an element, where there is one. */
-export const ground = (picture?: string) =>
+export const backgroundStyle = (picture?: string) =>
   picture ? { backgroundImage: `url(${JSON.stringify(picture)})`, backgroundSize: '100% 100%' } : undefined

@@ -1,3 +1,0 @@
-import type { Samples } from '../samples'
-
-export default {} satisfies Samples
