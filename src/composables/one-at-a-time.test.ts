@@ -38,15 +38,21 @@ test('after a silence the screen shows what the service has before the next tap'
 })
 
 test.each([
-  ['changed', () => request({ url: '/favour' }), 2],
-  ['given up', () => Promise.resolve(), 1],
-])('after something was %s, the screen beneath knows', async (_, run, times) => {
-  vi.stubGlobal('fetch', async () => Response.json({}))
+  ['changed', () => request({ url: '/favour' }), false, 2],
+  ['changed after she has left', () => request({ url: '/favour' }), true, 2],
+  ['given up', () => Promise.resolve(), false, 1],
+])('what was %s is known to the screen beneath', async (_, run, isLeft, times) => {
+  const reply = heldCalls<Response>()
+  vi.stubGlobal('fetch', reply.call)
   const { call, calls } = heldCalls<string>()
   onScreen(() => useLoading(call))
   const { made: tap, close } = onScreen(() => oneAtATime(run))
-  await tap()
+  const tapped = tap()
+  if (isLeft) close()
+  await settle()
   expect(calls).toHaveLength(1)
+  await reply.calls[0]?.answer(Response.json({}))
+  await tapped
   close()
   await settle()
   expect(calls).toHaveLength(times)

@@ -19,7 +19,10 @@ async function showOutcome(failure: unknown) {
  * the second would undo what the first has switched, or hit the row that has moved under the finger. Then the screens
  * beneath load anew with what has changed.
  */
-export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => unknown) {
+export function oneAtATime<Args extends unknown[]>(
+  run: (...args: Args) => unknown,
+  { reloads = true }: { /** False where it only asks, or sees to that itself. */ reloads?: boolean } = {},
+) {
   const busy = ref(false)
   let answered: ReturnType<typeof currentTaps>
   async function once(...args: Args) {
@@ -30,10 +33,8 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => unkno
     const screen = topScreen.value
     const before = sentCalls()
     try {
-      const outcome = run(...args)
-      await whileWaiting(Promise.resolve(outcome).catch(showOutcome))
-      // What isn't waited for, such as a search, only asks.
-      if (screen && outcome instanceof Promise && sentCalls() !== before) reloadBeneath(screen)
+      await whileWaiting(Promise.resolve(run(...args)).catch(showOutcome))
+      if (reloads && screen && sentCalls() !== before) void reloadBeneath(screen)
     } finally {
       busy.value = false
     }

@@ -85,5 +85,5 @@ export function useSubmit<Args extends unknown[]>(
     if (!await doubts.mayGoOut(args) || !await uploadsHaveArrived(screen)) return
     if (isClosed.value) return toast(`文件未传完，没有提交${isKept ? '，内容已保留' : ''}`, { duration: 3000 })
     await whileResting(screen, carryOut(args))
-  })
+  }, { reloads: false })
 }

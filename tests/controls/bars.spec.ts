@@ -77,7 +77,7 @@ test('content ends above the bottom bar', async ({ app, page }) => {
 
 test('tabs stay in sight below the title bar that a screen draws itself', async ({ app, page }) => {
   await app.open('/pages/top/user/message', { member: '13800138000' })
-  await app.sees('系统通知')
+  await expect(page.locator('.picture-row').first()).toBeVisible()
   await page.locator('.screen-body').evaluate(body => body.scrollTo(0, 300))
   const bar = (await page.locator('.nav-bar header').boundingBox())!
   expect(await page.getByRole('tablist').boundingBox()).toMatchObject({ y: bar.height })

@@ -166,6 +166,8 @@ test('an article is given up only on the member\'s word, and no step back finds 
   await app.tap('确定')
   await app.sees('结果未知')
   await app.isOn(`${user}/creator`)
+  // No tap counts before the outcome has been asked for.
+  await app.quiet()
   await app.back()
   await app.back()
   await app.tap('确定')

@@ -104,6 +104,18 @@ test('a member turns the page at the end of an article, likes the next, comments
   expect(await article(app, 102)).toMatchObject({ user_like: 1, user_favor: 1, comment_count: count + 1 })
 })
 
+test('a like shows in the list beneath, also if its reply comes later', async ({ app }) => {
+  await app.open('/pages/top/index', { member: true })
+  const likes = app.page.locator('article.card').first().locator('.counter').first()
+  const before = Number(await likes.textContent())
+  await app.page.locator('article.card .title').first().click()
+  const release = await app.hold('article/like')
+  await button(app, '点赞').click()
+  await app.back()
+  await release()
+  await expect(likes).toHaveText(String(before + 1))
+})
+
 test('a paid file stays locked until the provider has the money, and then opens', async ({ app }) => {
   await app.open('/pages/top/fileDetail?id=501', { member: true })
   await app.tap('打开文件')

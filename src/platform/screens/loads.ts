@@ -42,9 +42,10 @@ export async function reloadScreens(changedOn?: Screen) {
   await catchUp()
 }
 
-/** The same for those beneath the screen that something was changed on: none is in sight. */
+/** The same for what lies beneath the screen that something was changed on; for all, if she has left it meanwhile. */
 export function reloadBeneath(changedOn: Screen) {
-  for (const screen of stack.slice(0, Math.max(stack.indexOf(changedOn), 0))) due.set(screen, reload)
+  if (!stack.includes(changedOn)) return reloadScreens()
+  for (const screen of stack.slice(0, stack.indexOf(changedOn))) due.set(screen, reload)
 }
 
 /** Asks again for what has failed on a screen, once that is in sight. */
