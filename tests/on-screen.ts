@@ -3,9 +3,11 @@ import { onTestFinished } from 'vitest'
 import { createApp, nextTick, type VNode } from 'vue'
 import { type Screen, screenKey, stack } from '@/platform/screens'
 
+let nextId = 0
+
 export function onScreen<T>(setup: () => T, draw?: (made: T) => VNode | null, more: Partial<Screen> = {}) {
   const lists = { layers: [], backPress: [], loads: [], pageEnd: [] }
-  const screen = { route: 'pages/test', shownUrl: '/pages/test', ...lists, ...more } as Screen
+  const screen = { id: nextId++, route: 'pages/test', shownUrl: '/pages/test', ...lists, ...more } as Screen
   const place = document.createElement('div')
   let made!: T
   const app = createApp({

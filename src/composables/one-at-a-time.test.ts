@@ -57,3 +57,16 @@ test.each([
   await settle()
   expect(calls).toHaveLength(times)
 })
+
+test('the screen that an action ends on has asked by itself', async () => {
+  vi.stubGlobal('fetch', async () => Response.json({}))
+  const { call, calls } = heldCalls<string>()
+  const { made: choose, close } = onScreen(() => oneAtATime(async () => {
+    await request({ url: '/type' })
+    close()
+    onScreen(() => useLoading(call))
+  }))
+  await choose()
+  await settle()
+  expect(calls).toHaveLength(1)
+})

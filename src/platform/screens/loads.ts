@@ -42,10 +42,13 @@ export async function reloadScreens(changedOn?: Screen) {
   await catchUp()
 }
 
-/** The same for what lies beneath the screen that something was changed on; for all, if she has left it meanwhile. */
+/**
+ * The same for what lies beneath the screen that something was changed on, also if that has closed meanwhile. What has
+ * opened since asks by itself.
+ */
 export function reloadBeneath(changedOn: Screen) {
-  if (!stack.includes(changedOn)) return reloadScreens()
-  for (const screen of stack.slice(0, stack.indexOf(changedOn))) due.set(screen, reload)
+  for (const screen of stack) if (screen.id < changedOn.id) due.set(screen, reload)
+  return catchUp()
 }
 
 /** Asks again for what has failed on a screen, once that is in sight. */
