@@ -13,8 +13,9 @@ export function useGroupHome() {
 
   const groups = usePagedList(async page => {
     const category_id = categoryId.value
-    const data = given
-    given = undefined
+    const data = page === 1 ? given : undefined
+    // Groups without a sub-category come with the home alone.
+    if (category_id !== undefined) given = undefined
     if (data || category_id === undefined) return { code: 0, msg: '', data }
     return bizgroupgrouplist({ page, page_size: 10, category_id })
   }, {

@@ -45,7 +45,7 @@ export function useReader() {
     id = neighbour
     operate.value = way
     Object.assign(detail, { data, failure: '' })
-  })
+  }, { reloads: false })
 
   const toggle = (call: typeof articleLike, flag: 'user_like' | 'user_favor', count: 'like_count' | 'favor_count') =>
     oneAtATime(async () => {
