@@ -1,13 +1,13 @@
 /** For unit tests: a screen to set things up on, and calls that the test answers when it likes. */
 import { onTestFinished } from 'vitest'
-import { createApp, nextTick, type VNode } from 'vue'
+import { createApp, nextTick, reactive, type VNode } from 'vue'
 import { type Screen, screenKey, stack } from '@/platform/screens'
 
 let nextId = 0
 
 export function onScreen<T>(setup: () => T, draw?: (made: T) => VNode | null, more: Partial<Screen> = {}) {
   const lists = { layers: [], backPress: [], loads: [], pageEnd: [] }
-  const screen = { id: nextId++, route: 'pages/test', shownUrl: '/pages/test', ...lists, ...more } as Screen
+  const screen = reactive({ id: nextId++, route: 'pages/test', shownUrl: '/pages/test', ...lists, ...more }) as Screen
   const place = document.createElement('div')
   let made!: T
   const app = createApp({

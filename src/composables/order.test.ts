@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { hideToast, notice, questions } from '@/platform/feedback'
-import { NoReply, Offline } from '@/platform/request'
+import { NoReply, Offline, request } from '@/platform/request'
 import { store, stored } from '@/platform/storage'
 import { atProvider, isOrderWanted, untilShown, useOrder } from './order'
 import { useLoading } from './record'
@@ -89,7 +89,9 @@ test('another failure is one, and leaves the button free', async () => {
 })
 
 test('one order at a time, also on a screen that was left and opened again', async () => {
-  const { call: withdraw, calls } = heldCalls<void>()
+  vi.stubGlobal('fetch', async () => Response.json({}))
+  const { call, calls } = heldCalls<void>()
+  const withdraw = () => (void request({ url: '/withdraw' }), call())
   const left = openWallet(withdraw)
   void left.order()
   await settle()

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { notice } from '@/platform/feedback'
+import { request } from '@/platform/request'
 import { useLoading } from './record'
 import { useSubmit } from './submit'
 import { heldCalls, onScreen, settle } from '../../tests/on-screen'
@@ -46,19 +47,26 @@ test.each(['before the reply', 'during the toast'])('closes no other screen when
   expect(step).not.toHaveBeenCalled()
 })
 
-test.each(['before the reply', 'after it'])('a save has the screen beneath load anew when its own was left %s', async when => {
+test.each([
+  ['has the screen beneath load anew', 'saved', 2],
+  ['has it load anew also when its own was left before the reply', 'left', 2],
+  ['that finds a field missing leaves it alone', 'incomplete', 1],
+])('a save %s', async (_, what, times) => {
+  const reply = heldCalls<Response>()
+  vi.stubGlobal('fetch', reply.call)
   const { call, calls } = heldCalls<string>()
   onScreen(() => useLoading(call))
-  const { pay, calls: saves, close } = openForm()
-  void pay()
+  const { made: save, close } = onScreen(() =>
+    useSubmit(async () => what === 'incomplete' ? undefined : request({ url: '/save' })))
+  void save()
   await settle()
-  if (when === 'before the reply') close()
+  if (what === 'left') close()
   await settle()
   expect(calls).toHaveLength(1)
-  await saves[0]!.answer('保存成功')
+  await reply.calls[0]?.answer(Response.json({}))
   close()
   await settle()
-  expect(calls).toHaveLength(2)
+  expect(calls).toHaveLength(times)
 })
 
 test('under another screen it stays locked, and goes on when the member returns', async () => {

@@ -1,5 +1,6 @@
 import { onBeforeUnmount, ref, watch } from 'vue'
 import { toast } from '@/platform/feedback'
+import { sentCalls } from '@/platform/request'
 import { goBack, proceedTo, reloadScreens, type Screen, topScreen, useScreen } from '@/platform/screens'
 import { type Repetition, useDoubts } from './doubts'
 import { oneAtATime } from './one-at-a-time'
@@ -74,8 +75,10 @@ export function useSubmit<Args extends unknown[]>(
     let leaving = () => Promise.resolve<unknown>(undefined)
     const finish: Finish = (text?: string | Ending, delay?: number, ending?: Ending) =>
       void (leaving = () => typeof text === 'object' ? leave('', 0, text) : leave(text, delay, ending))
+    const before = sentCalls()
     await doubts.follow(args, () => send(finish, ...args))
-    void reloadScreens(isClosed.value ? undefined : screen)
+    // Where a field was found missing, nothing has changed.
+    if (sentCalls() !== before) void reloadScreens(isClosed.value ? undefined : screen)
     await leaving()
   }
 

@@ -83,7 +83,7 @@ export function withQuery(url: string, data: object, escape = encodeURIComponent
 const escapeField = (value: string | number | boolean) => encodeURIComponent(value).replaceAll('%2F', '/')
 
 let calls = 0
-/** How many have gone out. */
+/** How many calls and files have gone out. */
 export const sentCalls = () => calls
 
 /** Where a call goes, with what the interceptors add. */
@@ -146,6 +146,7 @@ interface UploadOptions {
 
 /** Sends one file as a multipart form. */
 export async function upload<T>({ url, file, field, fields = {}, ...sending }: UploadOptions): Promise<Response<T>> {
+  calls++
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
   form.append(field, file, file instanceof File ? file.name : 'file')

@@ -74,7 +74,9 @@ test('a union lists its members to the end and by trade', async ({ app }) => {
   expect(pagesAsked(app)).toEqual([1, 2, 3])
 
   await tab(app, '信息技术').click()
-  await app.hasSent(shoplist, { pid: '101', category_id: '2', page: '1' })
+  // What leaves room on the screen asks on by itself.
+  const inTrade = { pid: '101', category_id: '2' }
+  await expect.poll(() => app.sent(shoplist).slice(3)).toMatchObject([{ ...inTrade, page: '1' }, { ...inTrade, page: '2' }])
   await app.seesNo('佛山石湾印象陶瓷')
 
   await app.tap('申请加入')

@@ -72,11 +72,17 @@ export function closeOnBack(isOpen: Ref<unknown> | (() => unknown), close: () =>
 /** For a screen whose whole content has been exchanged. */
 export const scrollToTop = (screen: Screen) => document.querySelector(`#screen-${screen.id} > .screen-body`)?.scrollTo(0, 0)
 
-/** For a screen that hands something back: what the one below exposes, operations to call and fields to set. */
+/**
+ * For a screen that hands something back: what the one below exposes, operations to call and fields to set. It comes as
+ * soon as that screen is drawn, also if this one has closed meanwhile.
+ */
 export function useScreenBeneath<T extends object>() {
   const screen = useScreen()
   const beneath = () => stack[stack.indexOf(screen) - 1]
   // After a reload it would be drawn only once the member is back on it.
   if (beneath()) beneath()!.isAsleep = false
-  return () => beneath()?.exposed as Partial<T> | undefined
+  return () => new Promise<Partial<T>>(resolve => {
+    const below = beneath()
+    watch(() => below?.exposed, exposed => exposed && resolve(exposed as Partial<T>), { immediate: true })
+  })
 }
