@@ -65,3 +65,20 @@ test('after a save without a reply, the record shows what became of it before th
   expect(await first).toBeInstanceOf(NoReply)
   expect(form).toEqual({ name: '茶', status: '审核中' })
 })
+
+test('a save without a reply takes nothing out of the form, whatever else has changed meanwhile', async () => {
+  const { call, calls } = heldCalls<object | null>()
+  const { made: { form, save } } = onScreen(() => useEditedRecord({
+    blank: { title: '旧名', works: ['采青'] },
+    load: call,
+    save: () => Promise.reject(new NoReply('请求失败')),
+  }))
+  await calls[0]!.answer({ works: ['采青'] })
+  form.title = '新名'
+  form.works.push('炭焙')
+  const saved = save().catch((failure: unknown) => failure)
+  await settle()
+  await calls[1]!.answer({ works: ['采青，有人赞过'] })
+  await saved
+  expect(form).toEqual({ title: '新名', works: ['采青', '炭焙'] })
+})

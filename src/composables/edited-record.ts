@@ -19,6 +19,7 @@ interface Editing<Form, Args extends unknown[]> extends Sending {
 }
 
 const copy = <T>(record: T) => JSON.parse(JSON.stringify(record)) as T
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
 /**
  * Load, edit, save. Nothing is saved before a good load, for blank fields would erase what is stored. What was entered
@@ -42,14 +43,15 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
   /** A save has had no reply. */
   let isInDoubt = false
 
-  /** What the member has entered meanwhile stays, unless a save in doubt turns out to have arrived. */
+  /** What the member has entered stays. */
   function fill(stored: Stored<Form>) {
     const fields = Object.keys(blank) as (keyof Form)[]
     const found = copy(blank)
     for (const field of fields) found[field] = stored[field] ?? found[field]
-    const isSaved = isInDoubt && JSON.stringify(found) !== JSON.stringify(untouched)
     for (const field of fields) {
-      if (isSaved || JSON.stringify(form[field]) === JSON.stringify(untouched[field])) form[field] = found[field]
+      if (isSame(form[field], untouched[field])) form[field] = found[field]
+      // What was to be saved may stand there by now, in the service's words.
+      else if (isInDoubt && !isSame(found[field], untouched[field])) found[field] = form[field]
     }
     untouched = copy(found)
     isInDoubt = false

@@ -103,7 +103,7 @@ test('a save without a reply that did arrive leaves nothing to offer, though the
   service.stored = { text: `<p>${long}</p>` }
   await saved
   await settle()
-  expect(form.text).toBe(`<p>${long}</p>`)
+  expect(form.text).toBe(long)
   close()
   await open()
   expect(question()).toBeUndefined()

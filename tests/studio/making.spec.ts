@@ -63,6 +63,8 @@ test('a script with a pause is synthesised, its cost shown and booked', async ({
     await app.seesNo('丨')
   })
 
+  await page.reload()
+  await expect(page.getByRole('radio', { name: human.name })).toBeChecked()
   await app.tap('生成视频')
   await app.hasSent('digitai/createcost', { video_id: String(human.id), voice_id: String(voice.id), txt: script })
   await app.sees('预计消耗9算力')
@@ -201,6 +203,9 @@ test('a template video is made from a typed speech, and from a document', async 
   await app.tap('温柔女声')
   await app.tap('沉稳男声')
   await app.tap('确定')
+  await page.reload()
+  await app.tap('一键制作真人口播视频')
+  await app.sees('沉稳男声')
   await app.tap('开始生成')
   await app.sees('已提交')
   await app.hasSent('digitai/create', { model_id: '2', txt: '欢迎光临 & 请多指教', speaker: 'calm' })

@@ -6,8 +6,8 @@ import { type Start, useLoading, useRows } from '@/composables/record'
 import { reload, type Screen } from '@/platform/screens'
 
 /** The trades below one, each with its own; the whole tree unless one is named. */
-export const useCategories = (service: AllianceDirectory, parent: () => Id = () => 0) =>
-  useLoading(async () => (await service.settleGoodsIndex({ pid: parent() })).data?.shop_category ?? [])
+export const useCategories = (service: AllianceDirectory, parent: () => Id = () => 0, starts?: Start) =>
+  useLoading(async () => (await service.settleGoodsIndex({ pid: parent() })).data?.shop_category ?? [], { starts })
 
 export const useBanner = (service: AllianceDirectory, category: () => Id) =>
   useRows(() => service.advlist({ pos_id: 2, shop_category_id: category() }))

@@ -1,5 +1,5 @@
 /** A home of the alliance stands on one level of the trades: the first, or with `func` in its query the second. */
-import { reactive } from 'vue'
+import { computed, reactive } from 'vue'
 import type { Id } from '@/api/service'
 import type { AllianceCategory, AllianceDirectory } from '@/api/union'
 import { useRecord } from '@/composables/record'
@@ -21,8 +21,10 @@ export function useAllianceHome(service: AllianceDirectory, pid: Id | undefined)
   const search = useCompanySearch({ func, categoryName: decode(title), words: decode(k) })
   const filter = reactive<{ pid?: Id, category_id: Id }>({ pid, category_id: '' })
   const list = useCompanies(service, () => ({ ...filter, keywords: search.words, city_id: search.cityId }))
-  const strip = useRecord(() => service.settleGoodsIndex({ pid: search.func }))
-  const tree = useCategories(service)
+  const strip = useRecord(() => service.settleGoodsIndex({ pid: isSecondLevel ? search.func : 0 }))
+  const allTrades = isSecondLevel && useCategories(service)
+  /** The search's choice. The first level's strip has it already. */
+  const tree = computed(() => allTrades || { ...strip, data: strip.data && (strip.data.shop_category ?? []) })
   const banner = useBanner(service, () => search.func)
 
   function nextLevel(category: AllianceCategory) {

@@ -2,19 +2,24 @@ import { shallowRef, watch } from 'vue'
 import { digitaicreatecheck, type DigitalHumanEntry, type VoiceEntry } from '@/api/aivideo'
 import { useRecord } from '@/composables/record'
 import { decode, onShow, useScreen } from '@/platform/screens'
-import { stored } from '@/platform/storage'
+import { store, stored } from '@/platform/storage'
 import { takeOver } from './hand-over'
 
 export const isFailed = (entry?: DigitalHumanEntry | VoiceEntry) => Number(entry?.is_create_fail) === 1
 
 /** What a video can be made of, and what the member has chosen of it. */
 export function useSynthesisChoices() {
-  const { create_id } = useScreen().query
+  const { query: { create_id }, isRestored } = useScreen()
+  const held = isRestored ? stored('tab_synthesis') : undefined
+  // She may come back to it with another, of her whole list.
+  const human = shallowRef(stored('use_video_id') ? undefined : held?.human)
+  const voice = shallowRef(held?.voice)
+  watch([human, voice], () => store('tab_synthesis', { human: human.value, voice: voice.value }))
   /** Comes first in the reply. */
-  let leading = create_id ? { create_id: decode(create_id) } : { use_video_id: takeOver('use_video_id') ?? '' }
+  let leading = create_id
+    ? { create_id: decode(create_id) }
+    : { use_video_id: takeOver('use_video_id') ?? human.value?.id ?? '' }
   const choices = useRecord(() => digitaicreatecheck(leading))
-  const human = shallowRef<DigitalHumanEntry>()
-  const voice = shallowRef<VoiceEntry>()
 
   watch(() => choices.data, data => {
     const firstVoice = data?.voice_list?.datas?.[0]
@@ -22,7 +27,6 @@ export function useSynthesisChoices() {
     if (isFailed(firstVoice)) voice.value ??= firstVoice
   })
 
-  // She comes back with one of her whole list.
   onShow(() => {
     if (!stored('use_video_id')) return
     leading = { use_video_id: takeOver('use_video_id')! }

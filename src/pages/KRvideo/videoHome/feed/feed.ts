@@ -121,6 +121,7 @@ export function useFeed() {
   watchEffect(() => screen.title = isGreeting.value ? '拜年视频' : title)
 
   return reactive({
+    main,
     config: computed(() => main.data ?? {}),
     failure: computed(() => main.failure || (list.state === 'failed' ? list.failure : '')),
     cutTagsId,

@@ -22,7 +22,7 @@ export function useRoleEditor() {
   }
 
   const { form, record, save } = useEditedRecord<AvatarRole>({
-    records: '/pages/brain/DigitalAvatar/fenshenlist',
+    records: '/pages/brain/DigitalAvatar/fenshenlist?type=1&title=我的分身',
     blank: blankRole(decode(personal_identity)),
     load: role_id ? load : undefined,
     async save(form, finish) {
