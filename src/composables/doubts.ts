@@ -2,7 +2,7 @@
 import { onBeforeUnmount } from 'vue'
 import { showModal, toast } from '@/platform/feedback'
 import { NoReply, Offline } from '@/platform/request'
-import { openScreen, type Screen, topScreen, useScreen } from '@/platform/screens'
+import { goBack, openScreen, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
 
 declare module '@/platform/storage' {
@@ -17,6 +17,8 @@ export interface Repetition {
   isRepeatable?: boolean
   /** The screen that lists what was sent. It opens after a silence. */
   records?: string
+  /** What she has entered outlasts its screen. */
+  isKept?: boolean
 }
 
 export const outcomeUnknown = '结果未知'
@@ -25,19 +27,30 @@ const unanswered = () => stored('tab_unanswered') ?? []
 const note = (what: string, isSo: boolean) =>
   store('tab_unanswered', [...unanswered().filter(one => one !== what), ...isSo ? [what] : []])
 
+const isFrom = ({ shownUrl }: Screen) => (one: string) => one.startsWith(`${shownUrl} `)
+/** The next thing sent from a screen isn't the one that had no reply. */
+export const beginAnew = (screen: Screen) =>
+  store('tab_unanswered', unanswered().filter(one => !isFrom(screen)(one)))
+
 /** How many things each screen sends at the moment. */
 const senders = new WeakMap<Screen, number>()
 
-export function useDoubts({ isRepeatable, records }: Repetition) {
+export function useDoubts({ isRepeatable, records, isKept }: Repetition) {
   const screen = useScreen()
   const place = senders.get(screen) ?? 0
   senders.set(screen, place + 1)
   // A dialog that opens again sends the same as before.
   onBeforeUnmount(() => senders.set(screen, place))
 
-  const isFromHere = (one: string) => one.startsWith(`${screen.shownUrl} `)
+  const isFromHere = isFrom(screen)
   const nameOf = (args: unknown[]) =>
     `${screen.shownUrl} ${place} ${JSON.stringify(args.filter(arg => !(arg instanceof Event)))}`
+
+  /** A form that was opened from the list goes, rather than lie between two of them. */
+  function showRecords() {
+    const { route } = stack[stack.indexOf(screen) - 1] ?? {}
+    return isKept && records!.split('?')[0] === `/${route}` ? goBack(1, screen) : openScreen(records!)
+  }
 
   const text = records ? `${outcomeUnknown}，请先查看记录` : outcomeUnknown
   if (!isRepeatable && screen.isRestored && unanswered().some(isFromHere)) toast(text, { duration: 3000 })
@@ -55,8 +68,8 @@ export function useDoubts({ isRepeatable, records }: Repetition) {
         confirmText: '再次提交',
         cancelText: records ? '查看记录' : '取消',
       }, screen)
-      if (isSure) store('tab_unanswered', unanswered().filter(one => !isFromHere(one)))
-      if (isSure === false && records) void openScreen(records)
+      if (isSure) beginAnew(screen)
+      if (isSure === false && records) void showRecords()
       return isSure
     },
 
@@ -73,7 +86,7 @@ export function useDoubts({ isRepeatable, records }: Repetition) {
         // Also in place of what the screen says of a failure.
         toast(isUnclear ? text : '没有网络，没有提交', { duration: 2000 })
         failure.isTold = true
-        if (isUnclear && records && topScreen.value === screen) await openScreen(records)
+        if (isUnclear && records && topScreen.value === screen) await showRecords()
         throw failure
       } finally {
         if (!isUnclear) note(what, false)

@@ -48,19 +48,21 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
     const fields = Object.keys(blank) as (keyof Form)[]
     const found = copy(blank)
     for (const field of fields) found[field] = stored[field] ?? found[field]
+    const hasChanged = !isSame(found, untouched)
     for (const field of fields) {
       if (isSame(form[field], untouched[field])) form[field] = found[field]
       // What was to be saved may stand there by now, in the service's words.
       else if (isInDoubt && !isSame(found[field], untouched[field])) found[field] = form[field]
     }
     untouched = copy(found)
-    isInDoubt = false
+    isInDoubt &&= !hasChanged
   }
 
   const submit = useSubmit(async (finish, ...args: Args) => {
     if (!record.data && !(savesUnloaded && record.hasFailed)) return
     const finishSaved = (...ending: unknown[]) => {
       kept.forget()
+      isInDoubt = false
       if (load) untouched = copy(form)
       finish(...ending as Parameters<Finish>)
     }
@@ -74,7 +76,7 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
     form,
     untouched: () => untouched,
     isReady: () => !!record.data,
-    isSending: () => submit.busy,
+    isSending: () => submit.busy || isInDoubt,
     endsWithScreen: hasDrafts,
   })
   return { form, record, save: submit }

@@ -149,3 +149,24 @@ test('a word typed just before another tab signs the member out is not kept for 
   await vi.advanceTimersByTimeAsync(300)
   expect(storedKeys('written_')).toEqual([])
 })
+
+test.each([
+  ['goes on with it', true, '上一次可能已经成功，仍要再次提交吗？'],
+  ['begins another', false, undefined],
+])('who opens the form of a new record that had no reply and %s reads %s', async (_, goesOn, text) => {
+  service.fails = true
+  const first = await open()
+  first.form.title = '甲'
+  first.screen.hasInput = true
+  await first.save().catch(() => undefined)
+  first.close()
+
+  const { form, save } = await open()
+  expect(question()?.text).toBe('上次提交的内容可能已经成功')
+  question()!.answer(goesOn)
+  await settle()
+  form.title += '乙'
+  void save().catch(() => undefined)
+  await settle()
+  expect(question()?.text).toBe(text)
+})

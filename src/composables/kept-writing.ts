@@ -4,6 +4,8 @@ import { on } from '@/platform/events'
 import { showModal } from '@/platform/feedback'
 import { onPageEnd, onUnload, useScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
+import { currentTaps } from '@/platform/taps'
+import { beginAnew } from './doubts'
 
 declare module '@/platform/storage' {
   interface StoredValues {
@@ -82,6 +84,8 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
   let isSent = false
   let timer: ReturnType<typeof setTimeout> | undefined
   watch(form, () => {
+    // What a tap has changed is hers too, such as a picture taken out.
+    screen.hasInput ||= !!currentTaps()
     clearTimeout(timer)
     isSent = false
     timer = setTimeout(keep, 300)
@@ -118,11 +122,14 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
       const isLittle = changes.length <= 2 && asText(changes.map(({ is }) => is)).length <= 100
       if (isLittle && !writing.isDue) return forget(place)
       const goesOn = await showModal({
-        text: '上次填写的内容还没有提交',
+        text: writing.isDue ? '上次提交的内容可能已经成功' : '上次填写的内容还没有提交',
         confirmText: '继续填写',
         cancelText: '重新开始',
       }, screen)
-      if (goesOn === false) forget(place)
+      if (goesOn === false) {
+        forget(place)
+        beginAnew(screen)
+      }
       if (!goesOn) return
     }
     for (const { own, field, is } of each(form as Fields, writing)) own[field] = is

@@ -22,8 +22,6 @@ export interface Finish {
 }
 
 export interface Sending extends Repetition {
-  /** What she has entered outlasts its screen. */
-  isKept?: boolean
   /** Why it can't be sent yet, if anything stands in the way. */
   obstacle?: () => string | undefined
 }
@@ -45,9 +43,10 @@ async function whileResting<T>(screen: Screen, reply: Promise<T>) {
  */
 export function useSubmit<Args extends unknown[]>(
   send: (finish: Finish, ...args: Args) => Promise<unknown>,
-  { isKept, obstacle, ...repetition }: Sending = {},
+  { obstacle, ...repetition }: Sending = {},
 ) {
   const screen = useScreen()
+  const { isKept } = repetition
   const doubts = useDoubts(repetition)
   const isClosed = ref(false)
   onBeforeUnmount(() => isClosed.value = true)

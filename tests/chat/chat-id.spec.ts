@@ -27,6 +27,7 @@ test('the chat ID is changed after the phone check, and not a second time', asyn
   await app.quiet()
   await expect(field).toHaveValue('short')
   await field.fill(chatId)
+  await app.loseReply('user/updateuserinfo', { once: true })
   await app.tap('确定')
   await app.isOn(profile)
   await app.sees(chatId)

@@ -86,23 +86,28 @@ test('a group is made of ticked friends, renamed, and left', async ({ app, page 
   await expect(showsNames).toBeChecked({ checked: !wasOn })
   expect(app.sent('bizgroup/industrycategory'), 'by the form, after the silence, by the settings').toHaveLength(3)
 
-  await choose(app, '退出群聊', '确定退出')
+  await app.tap('退出群聊')
+  await app.drop('bizgroup/groupquit', { once: true })
+  await app.tap('确定退出')
+  await app.sees('请求失败')
+  await app.loseReply('bizgroup/groupquit', { once: true })
+  await app.tap('确定退出')
   await app.isOn(`${chat}/create_groupchat`)
   expect(await ask(app, 'bizgroup/contactsgrouplist')).toEqual([])
   expect(await ask(app, 'bizgroup/contactsgrouplist', {}, bai!.phone)).toMatchObject([{ name: [{ content: '茶友 & 书友' }] }])
 })
 
-test('a reload of the form loses none of the friends who were ticked', async ({ app, page }) => {
+test('a reload of the form loses neither what was entered nor the friends who were ticked', async ({ app, page }) => {
   const [bai] = await friendsCalled(app, '白帆')
   await app.open(`${chat}/create_groupchat`, { member: true })
   await box(app, '白帆').click()
   await app.tap('完成并建群(1)')
-  await app.sees('设置群名称')
-  await page.reload()
   await app.type('群名称', '周末茶会')
-  await choose(app, '选择群分类', '同城商友', '确定', '选择行业分类', '食品茶饮', '确定', '完成')
+  await choose(app, '选择群分类', '同城商友', '确定', '选择行业分类', '食品茶饮', '确定', '不公开(仅群成员可见)')
+  await page.reload()
+  await app.tap('完成')
   await app.sees('安然创建了群聊，并邀请了白帆')
-  await app.hasSent('bizgroup/groupcreate', { user_id: String(bai!.id) })
+  await app.hasSent('bizgroup/groupcreate', { user_id: String(bai!.id), name: '周末茶会', type: '1' })
 })
 
 test('members are added and removed', async ({ app, page }) => {
@@ -112,6 +117,7 @@ test('members are added and removed', async ({ app, page }) => {
   await expect(page.getByRole('checkbox')).toHaveText(['陈晨', '杜若'])
   await box(app, '杜若').click()
   await box(app, '陈晨').click()
+  await app.loseReply('bizgroup/groupaddmember', { once: true })
   await app.find('完成(2)').dblclick()
   await expect(members(app)).toHaveText('安然白帆杜若陈晨')
   expect(app.sent('bizgroup/groupaddmember')).toHaveLength(1)

@@ -24,8 +24,11 @@ test('a member reads a conversation, pins it, searches it and deletes its record
   await pinned.click()
   await app.sees('服务繁忙')
   await expect(pinned).not.toBeChecked()
-  await pinned.click()
-  await expect(pinned).toBeChecked()
+  await app.loseReply('bizgroup/chatset', { once: true })
+  for (const isOn of [true, false, true]) {
+    await pinned.click()
+    await expect(pinned).toBeChecked({ checked: isOn })
+  }
   await app.hasSent('bizgroup/chatset', { user_id: String(friend.id), top: 'true' })
 
   await app.tap('查找聊天记录')

@@ -42,3 +42,11 @@ test('a short video\'s words and pictures come back after a step back and a relo
   await app.seesNo(question)
   await expect(title(app)).toHaveValue('')
 })
+
+test('what was chosen by taps alone outlasts a reload', async ({ app }) => {
+  await app.open('/pages/home/settle', { member: true })
+  for (const text of ['请选择', '餐饮食品', '茶叶酒水']) await app.tap(text)
+  await app.sees('餐饮食品 / 茶叶酒水')
+  await app.page.reload()
+  await app.sees('餐饮食品 / 茶叶酒水')
+})

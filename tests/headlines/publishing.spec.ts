@@ -38,6 +38,8 @@ test('a paid document is drafted, priced, reopened and published', async ({ app 
   await app.tap('删除图片')
   await write(app, '门店排班表')
   await app.tap('设置价格')
+  await app.isOn(`${user}/setprice`)
+  await app.page.reload()
   await app.type('价格', '12.5')
   await app.tap('提交')
   await app.sees('￥12.5')

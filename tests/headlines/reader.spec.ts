@@ -87,11 +87,14 @@ test('a member turns the page at the end of an article, likes the next, comments
   await expect(comment(app, words).getByAltText('表情7')).toBeVisible()
 
   const reply = `再补一句${app.phone}`
-  await comment(app, words).getByRole('button', { name: '回复' }).click()
-  await app.type(/^回复 /, reply)
-  await send(app)
-  await expect(comment(app, words)).toContainText(reply)
-  await app.sees(`${count + 2}条评论`)
+  const answer = async () => {
+    await comment(app, words).getByRole('button', { name: '回复' }).first().click()
+    await app.type(/^回复 /, reply)
+    await send(app)
+    await expect(comment(app, words)).toContainText(reply)
+    await app.sees(`${count + 2}条评论`)
+  }
+  await answer()
   await comment(app, reply).getByLabel('赞').click()
   await expect(comment(app, reply).getByLabel('赞')).toHaveText('1')
   await comment(app, reply).getByRole('button', { name: '删除' }).click()
@@ -101,7 +104,14 @@ test('a member turns the page at the end of an article, likes the next, comments
   await app.tap('确定')
   await app.seesNo(reply)
   await app.sees(`${count + 1}条评论`)
-  expect(await article(app, 102)).toMatchObject({ user_like: 1, user_favor: 1, comment_count: count + 1 })
+
+  await app.loseReply('article/comments', { once: true })
+  await answer()
+  await comment(app, words).getByRole('button', { name: '删除' }).first().click()
+  await app.tap('确定')
+  await app.seesNo(words)
+  await app.sees(`${count}条评论`)
+  expect(await article(app, 102)).toMatchObject({ user_like: 1, user_favor: 1, comment_count: count })
 })
 
 test('a like shows in the list beneath, also if its reply comes later', async ({ app }) => {

@@ -64,8 +64,9 @@ test('unticking the last goods doesn\'t bring the saved ones back', async ({ app
   await app.hasSent(save, { goods_ids: '' })
 })
 
-test('goods that are chosen after a reload reach the shop beneath', async ({ app }) => {
+test('goods that are chosen after a reload reach the shop beneath, which has kept its unsaved switches', async ({ app }) => {
   await openWith(app, '5001')
+  await app.tap('开启分类')
   await app.tap('+添加商品')
   await app.page.reload()
   await app.tap('新会陈皮十年陈')
@@ -73,7 +74,7 @@ test('goods that are chosen after a reload reach the shop beneath', async ({ app
   await app.isOn(own)
   await app.sees('新会陈皮十年陈')
   await app.tap('保存设置')
-  await app.hasSent(save, { goods_ids: expect.stringContaining(',') })
+  await app.hasSent(save, { goods_ids: expect.stringContaining(','), open_category: '1' })
 })
 
 test('a later page neither skips goods nor undoes a switch, and nor do added goods', async ({ app }) => {

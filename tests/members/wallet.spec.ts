@@ -104,9 +104,12 @@ test('the whole balance is cashed out to a card of a listed bank', async ({ app 
 
   await app.tap('到账银行卡')
   await app.tap('中国农业银行（尾号 3333）')
+  await app.page.reload()
+  await app.sees('中国农业银行（尾号 3333）')
+  await app.sees('当前零钱余额1.00元，')
   await app.tap('全部提现')
   await submitThrice(app, 'wallet/cash/create', '提现申请已提交')
-  await app.hasSent('wallet/cash/create', { money: '1.00', module: 'top' })
+  await app.hasSent('wallet/cash/create', { money: '1.00', account_id: expect.any(Number), module: 'top' })
   await app.isOn(`${user}/index`)
   expect(await app.call(`${service}user/tokenuserinfo`)).toMatchObject({ balance: '0.00' })
 })
@@ -164,6 +167,8 @@ test('after a withdrawal without a reply the records open, and another goes out 
   await app.sees('招商银行（尾号 1111）')
 
   await app.type('提现金额', '1')
+  await app.page.reload()
+  await app.sees('招商银行（尾号 1111）')
   await app.drop(create, { once: true })
   const loads = app.sent(start).length
   await app.tap('提交')

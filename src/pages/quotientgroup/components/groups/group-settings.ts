@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
 import {
+  bizgroupgroupaddmembermain,
   bizgroupgroupcategory,
   bizgroupgroupdetail,
   bizgroupgroupquit,
@@ -12,6 +13,7 @@ import { useRecord, useRows } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'
 import { goBack, openScreen } from '@/platform/screens'
+import { makeSure } from '../outcome'
 import { choiceOf, visibilities } from './settings'
 
 const forManagers = ['group_permission', 'group_announcement']
@@ -46,7 +48,8 @@ export function useGroupSettings(bizgroup_id: string) {
   }, { isRepeatable: true })
 
   const quit = useSubmit(async finish => {
-    await bizgroupgroupquit({ bizgroup_id })
+    await makeSure(bizgroupgroupquit({ bizgroup_id }), async () =>
+      Number((await bizgroupgroupaddmembermain({ bizgroup_id })).data?.is_member) === 0)
     close()
     // Past the conversation, which is no longer the member's.
     finish({ step: () => goBack(2) })

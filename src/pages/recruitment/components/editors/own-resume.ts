@@ -12,7 +12,7 @@ export function useOwnResume<Part extends object>(partOf: (resume: ResumeRecord)
   async function load() {
     const resume = isSignedIn() ? (await userResumeInfo()).data?.[0] : undefined
     resumeId = resume?.id
-    return resume && partOf(resume) || {}
+    return resume ? partOf(resume) : {}
   }
 
   async function change(send: (resumeId: Id) => Promise<ServiceReply>, finish: Finish) {

@@ -3,8 +3,7 @@ import { articleCategoryPickerData, articleDraftDetail, type ArticleForm, articl
 import { useEditedRecord } from '@/composables/edited-record'
 import { useMemberRows } from '@/features/sign-in/member-record'
 import { showModal, toast } from '@/platform/feedback'
-import { on } from '@/platform/events'
-import { goBack, onBackPress, onUnload, stack, useScreen } from '@/platform/screens'
+import { goBack, onBackPress, useScreen } from '@/platform/screens'
 import { store } from '@/platform/storage'
 import { isSignedIn } from '@/store/member'
 import { blankArticle, firstFault, formOf, holdsInput, pathTo } from './article'
@@ -63,11 +62,6 @@ export function useArticleForm() {
     if (kind !== add_type.value) Object.assign(form, { type: '', images: [], video: [] })
     Object.assign(form, { article_category_id: id, is_buy })
   }
-
-  // Another release screen may lie further down, with an article of its own.
-  onUnload(on('price', price => {
-    if (stack.at(-2) === screen) form.price = price as ArticleForm['price']
-  }))
 
   const is_editing = () => !is_save_data && holdsInput(form)
   async function backPrevPage() {
