@@ -66,9 +66,9 @@ test('after a save without a reply, the record shows what became of it before th
   expect(form).toEqual({ name: '茶', status: '审核中' })
 })
 
-test('a save without a reply takes nothing out of the form, whatever else has changed meanwhile', async () => {
+test('a save without a reply takes nothing out of the form, and what was written since is kept', async () => {
   const { call, calls } = heldCalls<object | null>()
-  const { made: { form, save } } = onScreen(() => useEditedRecord({
+  const { made: { form, save }, screen, close } = onScreen(() => useEditedRecord({
     blank: { title: '旧名', works: ['采青'] },
     load: call,
     save: () => Promise.reject(new NoReply('请求失败')),
@@ -78,7 +78,11 @@ test('a save without a reply takes nothing out of the form, whatever else has ch
   form.works.push('炭焙')
   const saved = save().catch((failure: unknown) => failure)
   await settle()
-  await calls[1]!.answer({ works: ['采青，有人赞过'] })
+  form.title = '更新的名'
+  await calls[1]!.answer({ title: '新名', works: ['采青，有人赞过'] })
   await saved
-  expect(form).toEqual({ title: '新名', works: ['采青', '炭焙'] })
+  expect(form).toEqual({ title: '更新的名', works: ['采青', '炭焙'] })
+  screen.hasInput = true
+  close()
+  expect(JSON.stringify(localStorage)).toContain('更新的名')
 })

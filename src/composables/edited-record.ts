@@ -40,8 +40,8 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
   }, { starts: load ? 'now' : 'later' })
   if (!load) record.data = form
 
-  /** A save has had no reply. */
-  let isInDoubt = false
+  /** What was sent and has had no reply. */
+  let inDoubt: Form | undefined
 
   /** What the member has entered stays. */
   function fill(stored: Stored<Form>) {
@@ -52,22 +52,23 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
     for (const field of fields) {
       if (isSame(form[field], untouched[field])) form[field] = found[field]
       // What was to be saved may stand there by now, in the service's words.
-      else if (isInDoubt && !isSame(found[field], untouched[field])) found[field] = form[field]
+      else if (inDoubt && !isSame(found[field], untouched[field])) found[field] = inDoubt[field]
     }
     untouched = copy(found)
-    isInDoubt &&= !hasChanged
+    if (hasChanged) inDoubt = undefined
   }
 
   const submit = useSubmit(async (finish, ...args: Args) => {
     if (!record.data && !(savesUnloaded && record.hasFailed)) return
     const finishSaved = (...ending: unknown[]) => {
       kept.forget()
-      isInDoubt = false
+      inDoubt = undefined
       if (load) untouched = copy(form)
       finish(...ending as Parameters<Finish>)
     }
+    const sent = copy(form)
     await kept.whileSent(save(form, finishSaved, ...args)).catch((failure: unknown) => {
-      isInDoubt = failure instanceof Failure && failure.isUnclear
+      inDoubt = failure instanceof Failure && failure.isUnclear ? sent : undefined
       throw failure
     })
   }, { isRepeatable: !!load, isKept: !hasDrafts, ...sending })
@@ -76,7 +77,7 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
     form,
     untouched: () => untouched,
     isReady: () => !!record.data,
-    isSending: () => submit.busy || isInDoubt,
+    isSending: () => submit.busy || !!inDoubt,
     endsWithScreen: hasDrafts,
   })
   return { form, record, save: submit }

@@ -160,6 +160,8 @@ test.each([
   first.screen.hasInput = true
   await first.save().catch(() => undefined)
   first.close()
+  const reloaded = await open({ isRestored: true })
+  reloaded.close()
 
   const { form, save } = await open()
   expect(question()?.text).toBe('上次提交的内容可能已经成功')

@@ -77,11 +77,13 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
       !isPrivate(field, now![field]) && asText(now![field]) !== asText(before![field]))
     const pick = (record: Fields) =>
       JSON.parse(asText(Object.fromEntries(changed.map(field => [field, record[field]])))) as Fields
-    if (changed.length) store(place, { before: pick(before!), now: pick(now!), isDue: isSending() })
+    if (changed.length) store(place, { before: pick(before!), now: pick(now!), isDue: wasDue || isSending() })
     else forget(place)
   }
 
   let isSent = false
+  /** It was to be sent before a reload. */
+  let wasDue = false
   let timer: ReturnType<typeof setTimeout> | undefined
   watch(form, () => {
     // What a tap has changed is hers too, such as a picture taken out.
@@ -96,6 +98,7 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
   }
   function forgetSent() {
     end()
+    wasDue = false
     forget(place)
   }
   const keepAtOnce = () => {
@@ -113,13 +116,13 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
     isOffered = true
     await onTheirWay.get(place)?.catch(() => undefined)
     const writing = stored(place)
-    if (!writing || screen.hasInput) return
+    if (!writing || screen.hasInput && !screen.isRestored) return
     const changes = [...each(untouched() as Fields, writing)]
     // Saved meanwhile, here or elsewhere: hers is no longer the latest.
     if (changes.some(({ own, field, was }) => asText(own[field]) !== asText(was))) return forget(place)
     if (!screen.isRestored) {
       // A field or two are typed again sooner than the question is read.
-      const isLittle = changes.length <= 2 && asText(changes.map(({ is }) => is)).length <= 100
+      const isLittle = changes.filter(({ is }) => String(is ?? '')).length <= 2 && asText(changes.map(({ is }) => is)).length <= 100
       if (isLittle && !writing.isDue) return forget(place)
       const goesOn = await showModal({
         text: writing.isDue ? '上次提交的内容可能已经成功' : '上次填写的内容还没有提交',
@@ -132,7 +135,11 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
       }
       if (!goesOn) return
     }
-    for (const { own, field, is } of each(form as Fields, writing)) own[field] = is
+    wasDue = writing.isDue
+    for (const { own, field, was, is } of each(form as Fields, writing)) {
+      // She may have chosen something else meanwhile.
+      if (asText(own[field]) === asText(was)) own[field] = is
+    }
     screen.hasInput = true
   }
   watch(isReady, ready => ready && void offer(), { immediate: true })

@@ -162,9 +162,9 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   await app.hasSent('useraddress/save', { address: '朝阳门内大街 2 号', county_name: '东城区', is_default: 0 })
   await expect(app.page.getByRole('radio', { checked: true })).toHaveCount(0)
   await app.page.getByRole('button', { name: '预览' }).first().click()
+  await app.loseReply('useraddress/delete', { once: true })
   await app.tap('删除')
   await app.tap('确定')
-  await app.sees('删除成功')
   await expect(app.page.getByRole('radio')).toHaveText([/朝阳门内大街/])
 })
 

@@ -263,6 +263,7 @@ test('entries of each section are added, changed and deleted', async ({ app }) =
   await submit(app)
   await app.hasSent('resume/edusave', { edu: [{ edu_date: '2013-2017', edu_thesis_content: '' }] })
 
+  await app.loseReply('resume/edudel', { once: true })
   for (const entry of ['南江大学', '结算平台', '新东家', /UI设计师/]) {
     await app.tap(entry)
     await app.tap('删除')

@@ -83,6 +83,10 @@ export function useScreenBeneath<T extends object>() {
   if (beneath()) beneath()!.isAsleep = false
   return () => new Promise<Partial<T>>(resolve => {
     const below = beneath()
-    watch(() => below?.exposed, exposed => exposed && resolve(exposed as Partial<T>), { immediate: true })
+    watch(() => below?.exposed, exposed => {
+      if (!exposed) return
+      below!.hasInput = true
+      resolve(exposed as Partial<T>)
+    }, { immediate: true })
   })
 }

@@ -4,17 +4,14 @@ import type { Fault } from '@/composables/form'
 import { dayOf } from '../texts'
 
 export type ChosenLecturer = Pick<CourseLecturer, 'id' | 'name'>
-/** `key` keeps an upload with its section while others are added and removed. */
-export type EditedSection = SectionDraft & { key: number }
 
 export interface CourseForm extends Omit<CourseDraft, 'id' | 'lecturer' | 'section'> {
   lecturer: ChosenLecturer[]
-  section: EditedSection[]
+  section: SectionDraft[]
 }
 
-let nextKey = 0
-export const editedSection = (stored?: SectionDraft): EditedSection =>
-  ({ key: nextKey++, url: stored?.url ?? '', title: stored?.title ?? '' })
+export const editedSection = (stored?: SectionDraft): SectionDraft =>
+  ({ url: stored?.url ?? '', title: stored?.title ?? '' })
 
 export const blankCourse = (): CourseForm => ({
   title: '',
@@ -59,7 +56,7 @@ export const courseDraft = (form: CourseForm, id?: CourseDraft['id']): CourseDra
   category_id: form.category_id,
   site_type: form.site_type,
   lecturer: form.lecturer.map(({ id }) => id),
-  section: form.section.map(({ url, title }) => ({ url, title })),
+  section: form.section,
   price: form.price,
   start_time: form.start_time,
   end_time: form.end_time,

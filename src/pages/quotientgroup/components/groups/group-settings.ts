@@ -13,7 +13,7 @@ import { useRecord, useRows } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'
 import { goBack, openScreen } from '@/platform/screens'
-import { makeSure } from '../outcome'
+import { makeSure } from '@/composables/outcome'
 import { choiceOf, visibilities } from './settings'
 
 const forManagers = ['group_permission', 'group_announcement']

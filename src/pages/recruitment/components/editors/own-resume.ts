@@ -1,5 +1,5 @@
 import { type ResumeRecord, userResumeInfo } from '@/api/boss/resume'
-import type { Id, ServiceReply } from '@/api/service'
+import type { Id } from '@/api/service'
 import type { Finish } from '@/composables/submit'
 import { openScreen } from '@/platform/screens'
 import { isSignedIn } from '@/store/member'
@@ -15,7 +15,7 @@ export function useOwnResume<Part extends object>(partOf: (resume: ResumeRecord)
     return resume ? partOf(resume) : {}
   }
 
-  async function change(send: (resumeId: Id) => Promise<ServiceReply>, finish: Finish) {
+  async function change(send: (resumeId: Id) => Promise<{ msg: string }>, finish: Finish) {
     if (resumeId) finish((await send(resumeId)).msg)
     else finish('请先创建在线简历', 1500, { step: () => openScreen(firstResumeRoute()) })
   }
