@@ -28,7 +28,9 @@ const note = (what: string, isSo: boolean) =>
   store('tab_unanswered', [...unanswered().filter(one => one !== what), ...isSo ? [what] : []])
 
 const isFrom = ({ shownUrl }: Screen) => (one: string) => one.startsWith(`${shownUrl} `)
-/** The next thing sent from a screen isn't the one that had no reply. */
+/** Whether something from a screen's address is without a reply. */
+export const isUnanswered = (screen: Screen) => unanswered().some(isFrom(screen))
+/** What is sent next from a screen's address isn't the one that had no reply. */
 export const beginAnew = (screen: Screen) =>
   store('tab_unanswered', unanswered().filter(one => !isFrom(screen)(one)))
 
@@ -43,6 +45,8 @@ export function useDoubts({ isRepeatable, records, isKept }: Repetition) {
   onBeforeUnmount(() => senders.set(screen, place))
 
   const isFromHere = isFrom(screen)
+  /** What this screen has sent itself: it still holds that, whatever was begun anew above it. */
+  const own = new Set<string>()
   const nameOf = (args: unknown[]) =>
     `${screen.shownUrl} ${place} ${JSON.stringify(args.filter(arg => !(arg instanceof Event)))}`
 
@@ -60,7 +64,8 @@ export function useDoubts({ isRepeatable, records, isKept }: Repetition) {
     async mayGoOut(args: unknown[]) {
       const what = nameOf(args)
       // What a reload has broken off may have been begun in a sheet that is closed now.
-      const isInDoubt = !isRepeatable && unanswered().some(screen.isRestored ? isFromHere : one => one === what)
+      const isInDoubt = !isRepeatable
+        && (own.has(what) || unanswered().some(screen.isRestored ? isFromHere : one => one === what))
       if (!isInDoubt) return true
       const isSure = await showModal({
         title: '提示',
@@ -68,7 +73,10 @@ export function useDoubts({ isRepeatable, records, isKept }: Repetition) {
         confirmText: '再次提交',
         cancelText: records ? '查看记录' : '取消',
       }, screen)
-      if (isSure) beginAnew(screen)
+      if (isSure) {
+        own.clear()
+        beginAnew(screen)
+      }
       if (isSure === false && records) void showRecords()
       return isSure
     },
@@ -89,7 +97,12 @@ export function useDoubts({ isRepeatable, records, isKept }: Repetition) {
         if (isUnclear && records && topScreen.value === screen) await showRecords()
         throw failure
       } finally {
-        if (!isUnclear) note(what, false)
+        if (isUnclear) {
+          own.add(what)
+        } else {
+          own.delete(what)
+          note(what, false)
+        }
       }
     },
   }

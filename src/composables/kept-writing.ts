@@ -5,7 +5,7 @@ import { showModal } from '@/platform/feedback'
 import { onPageEnd, onUnload, useScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { currentTaps } from '@/platform/taps'
-import { beginAnew } from './doubts'
+import { beginAnew, isUnanswered } from './doubts'
 
 declare module '@/platform/storage' {
   interface StoredValues {
@@ -71,7 +71,7 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
   const place = `written_${screen.shownUrl} ${Object.keys(form).join()}` as const
 
   function keep() {
-    if (!screen.hasInput || !isReady()) return
+    if (!screen.hasInput && !isTapped || !isReady()) return
     const [now, before] = [form, untouched()] as Fields[]
     const changed = Object.keys(now!).filter(field =>
       !isPrivate(field, now![field]) && asText(now![field]) !== asText(before![field]))
@@ -82,12 +82,13 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
   }
 
   let isSent = false
+  /** What was chosen by taps alone outlasts a reload: after a step back it is chosen again sooner than asked about. */
+  let isTapped = false
   /** It was to be sent before a reload. */
   let wasDue = false
   let timer: ReturnType<typeof setTimeout> | undefined
   watch(form, () => {
-    // What a tap has changed is hers too, such as a picture taken out.
-    screen.hasInput ||= !!currentTaps()
+    isTapped ||= !!currentTaps()
     clearTimeout(timer)
     isSent = false
     timer = setTimeout(keep, 300)
@@ -99,6 +100,7 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
   function forgetSent() {
     end()
     wasDue = false
+    screen.hasInput = false
     forget(place)
   }
   const keepAtOnce = () => {
@@ -106,7 +108,7 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
     if (!isSent) keep()
   }
   onPageEnd(keepAtOnce)
-  onBeforeUnmount(() => endsWithScreen ? forgetSent() : keepAtOnce())
+  onBeforeUnmount(() => endsWithScreen || isTapped && !screen.hasInput ? forgetSent() : keepAtOnce())
   // By then the phone is the next member's.
   onUnload(on('memberLeft', end))
 
@@ -116,7 +118,7 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
     isOffered = true
     await onTheirWay.get(place)?.catch(() => undefined)
     const writing = stored(place)
-    if (!writing || screen.hasInput && !screen.isRestored) return
+    if (!writing || !screen.isRestored && (screen.hasInput || endsWithScreen)) return
     const changes = [...each(untouched() as Fields, writing)]
     // Saved meanwhile, here or elsewhere: hers is no longer the latest.
     if (changes.some(({ own, field, was }) => asText(own[field]) !== asText(was))) return forget(place)
@@ -125,13 +127,14 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
       const isLittle = changes.filter(({ is }) => String(is ?? '')).length <= 2 && asText(changes.map(({ is }) => is)).length <= 100
       if (isLittle && !writing.isDue) return forget(place)
       const goesOn = await showModal({
-        text: writing.isDue ? '上次提交的内容可能已经成功' : '上次填写的内容还没有提交',
+        text: writing.isDue || isUnanswered(screen) ? '上次提交的内容可能已经成功' : '上次填写的内容还没有提交',
         confirmText: '继续填写',
         cancelText: '重新开始',
       }, screen)
       if (goesOn === false) {
         forget(place)
-        beginAnew(screen)
+        // What costs money or points is asked about all the same.
+        if (writing.isDue) beginAnew(screen)
       }
       if (!goesOn) return
     }

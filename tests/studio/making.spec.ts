@@ -322,3 +322,28 @@ test('pictures are generated with references, and a video until the points run o
   await app.tap('立即生成')
   await app.sees('生成视频的图片不能为空!')
 })
+
+test('a video whose reply was lost is paid again only on the member\'s word, also from a form begun anew', async ({ app }) => {
+  const enter = () => app.page.evaluate(url => void (location.hash = url), studio('customizedvideo'))
+  async function order() {
+    await app.tap('一键制作真人口播视频')
+    await app.tap('若琳')
+    await app.type('演讲内容', '欢迎光临'.repeat(30))
+    await app.tap('开始生成')
+  }
+  await app.open('/pages/home/index', { member: true })
+  await enter()
+  await app.loseReply('digitai/create', { once: true })
+  await order()
+  await app.isOn(studio('recharge_detailspage'))
+  await app.back()
+  await app.back()
+  await app.isOn('/pages/home/index')
+
+  await enter()
+  await app.sees('上次提交的内容可能已经成功')
+  await app.tap('重新开始')
+  await order()
+  await app.sees('上一次可能已经成功，仍要再次提交吗？')
+  expect(app.sent('digitai/create')).toHaveLength(1)
+})
