@@ -14,8 +14,8 @@ interface Editing<Form, Args extends unknown[]> extends Sending {
   save: (form: Form, finish: Finish, ...args: Args) => Promise<unknown>
   /** After a failed load the member may fill in the blank form and save that: see `optional` of `WhenLoaded`. */
   savesUnloaded?: boolean
-  /** The screen keeps drafts of its own, or asks a question of its own. */
-  hasDrafts?: boolean
+  /** Only what never closed the screen, such as a reload or the end of the app, brings back what was entered. */
+  endsWithScreen?: boolean
 }
 
 const copy = <T>(record: T) => JSON.parse(JSON.stringify(record)) as T
@@ -26,7 +26,7 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
  * and not saved outlasts the screen.
  */
 export function useEditedRecord<Form extends object, Args extends unknown[] = unknown[]>(
-  { blank, load, save, savesUnloaded, hasDrafts, ...sending }: Editing<Form, Args>,
+  { blank, load, save, savesUnloaded, endsWithScreen, ...sending }: Editing<Form, Args>,
 ) {
   const form = reactive(copy(blank)) as Form
   /** What the form held before the member touched it. */
@@ -71,14 +71,15 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
       inDoubt = failure instanceof Failure && failure.isUnclear ? sent : undefined
       throw failure
     })
-  }, { isRepeatable: !!load, isKept: !hasDrafts, ...sending })
+  }, { isRepeatable: !!load, isKept: !endsWithScreen, ...sending })
 
   const kept = useKeptWriting({
     form,
     untouched: () => untouched,
     isReady: () => !!record.data,
-    isSending: () => submit.busy || !!inDoubt,
-    endsWithScreen: hasDrafts,
+    isSending: () => submit.busy,
+    endsWithScreen,
+    isOneOfSeveral: true,
   })
   return { form, record, save: submit }
 }

@@ -124,7 +124,7 @@ test('who left before a failed save had its reply is offered even a word', async
 
 test('where the screen asks a question of its own, only a reload brings the writing back', async () => {
   const openDraft = async (isRestored = false) => {
-    const useForm = () => useEditedRecord({ blank, hasDrafts: true, save: async () => undefined })
+    const useForm = () => useEditedRecord({ blank, endsWithScreen: true, save: async () => undefined })
     const opened = onScreen(useForm, undefined, { isRestored })
     await settle()
     return opened

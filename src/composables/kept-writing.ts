@@ -31,8 +31,10 @@ interface Written {
   /** Whether that is there. */
   isReady: () => boolean
   isSending: () => boolean
-  /** The screen has drafts or a question of its own: only what never closed it, such as a reload, brings this back. */
+  /** Only what never closed the screen, such as a reload or the end of the app, brings this back. */
   endsWithScreen?: boolean
+  /** Who begins another record isn't asked whether the last one has arrived. Where it costs something she is. */
+  isOneOfSeveral?: boolean
 }
 
 /** Secrets aren't written down. A picked file's local address ends with the page. */
@@ -65,7 +67,7 @@ function* each(form: Fields, { before, now }: Changes): Generator<Change> {
 /** Saves that have no reply yet, also of screens that have closed. */
 const onTheirWay = new Map<string, Promise<unknown>>()
 
-export function useKeptWriting({ form, untouched, isReady, isSending, endsWithScreen }: Written) {
+export function useKeptWriting({ form, untouched, isReady, isSending, endsWithScreen, isOneOfSeveral }: Written) {
   const screen = useScreen()
   // Forms may share an address: their fields tell them apart.
   const place = `written_${screen.shownUrl} ${Object.keys(form).join()}` as const
@@ -77,15 +79,13 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
       !isPrivate(field, now![field]) && asText(now![field]) !== asText(before![field]))
     const pick = (record: Fields) =>
       JSON.parse(asText(Object.fromEntries(changed.map(field => [field, record[field]])))) as Fields
-    if (changed.length) store(place, { before: pick(before!), now: pick(now!), isDue: wasDue || isSending() })
+    if (changed.length) store(place, { before: pick(before!), now: pick(now!), isDue: isSending() })
     else forget(place)
   }
 
   let isSent = false
   /** What was chosen by taps alone outlasts a reload: after a step back it is chosen again sooner than asked about. */
   let isTapped = false
-  /** It was to be sent before a reload. */
-  let wasDue = false
   let timer: ReturnType<typeof setTimeout> | undefined
   watch(form, () => {
     isTapped ||= !!currentTaps()
@@ -99,7 +99,6 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
   }
   function forgetSent() {
     end()
-    wasDue = false
     screen.hasInput = false
     forget(place)
   }
@@ -118,27 +117,26 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
     isOffered = true
     await onTheirWay.get(place)?.catch(() => undefined)
     const writing = stored(place)
-    if (!writing || !screen.isRestored && (screen.hasInput || endsWithScreen)) return
+    if (!writing || screen.hasInput && !screen.isRestored) return
     const changes = [...each(untouched() as Fields, writing)]
     // Saved meanwhile, here or elsewhere: hers is no longer the latest.
     if (changes.some(({ own, field, was }) => asText(own[field]) !== asText(was))) return forget(place)
     if (!screen.isRestored) {
+      const mayHaveArrived = isUnanswered(screen)
       // A field or two are typed again sooner than the question is read.
       const isLittle = changes.filter(({ is }) => String(is ?? '')).length <= 2 && asText(changes.map(({ is }) => is)).length <= 100
-      if (isLittle && !writing.isDue) return forget(place)
+      if (isLittle && !writing.isDue && !mayHaveArrived) return forget(place)
       const goesOn = await showModal({
-        text: writing.isDue || isUnanswered(screen) ? '上次提交的内容可能已经成功' : '上次填写的内容还没有提交',
+        text: mayHaveArrived ? '上次提交的内容可能已经成功' : '上次填写的内容还没有提交',
         confirmText: '继续填写',
         cancelText: '重新开始',
       }, screen)
       if (goesOn === false) {
         forget(place)
-        // What costs money or points is asked about all the same.
-        if (writing.isDue) beginAnew(screen)
+        if (isOneOfSeveral) beginAnew(screen)
       }
       if (!goesOn) return
     }
-    wasDue = writing.isDue
     for (const { own, field, was, is } of each(form as Fields, writing)) {
       // She may have chosen something else meanwhile.
       if (asText(own[field]) === asText(was)) own[field] = is

@@ -5,9 +5,8 @@ import { dayOf } from '../texts'
 
 export type ChosenLecturer = Pick<CourseLecturer, 'id' | 'name'>
 
-export interface CourseForm extends Omit<CourseDraft, 'id' | 'lecturer' | 'section'> {
+export interface CourseForm extends Omit<CourseDraft, 'id' | 'lecturer'> {
   lecturer: ChosenLecturer[]
-  section: SectionDraft[]
 }
 
 export const editedSection = (stored?: SectionDraft): SectionDraft =>
@@ -48,16 +47,5 @@ export const courseFaults = (form: CourseForm): Fault[] => [
   [!form.section.length || form.section.some(({ title, url }) => !title || !url), '请填写完整的课程小节'],
 ]
 
-export const courseDraft = (form: CourseForm, id?: CourseDraft['id']): CourseDraft => ({
-  id,
-  title: form.title,
-  images: form.images,
-  simple_desc: form.simple_desc,
-  category_id: form.category_id,
-  site_type: form.site_type,
-  lecturer: form.lecturer.map(({ id }) => id),
-  section: form.section,
-  price: form.price,
-  start_time: form.start_time,
-  end_time: form.end_time,
-})
+export const courseDraft = (form: CourseForm, id?: CourseDraft['id']): CourseDraft =>
+  ({ ...form, id, lecturer: form.lecturer.map(({ id }) => id) })

@@ -9,11 +9,11 @@ import {
   type GroupChange,
   type GroupSettingRow,
 } from '@/api/bizgroup'
+import { makeSure } from '@/composables/outcome'
 import { useRecord, useRows } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'
 import { goBack, openScreen } from '@/platform/screens'
-import { makeSure } from '@/composables/outcome'
 import { choiceOf, visibilities } from './settings'
 
 const forManagers = ['group_permission', 'group_announcement']

@@ -16,7 +16,7 @@ export function useArticleForm() {
   let is_save_data = false
 
   const { form, record, save } = useEditedRecord<ArticleForm, [isDraft: 0 | 1]>({
-    hasDrafts: true,
+    endsWithScreen: true,
     records: '/pages/top/user/creator',
     blank: blankArticle,
     load: isSignedIn() && Number(id) > 0 ? async () => formOf((await articleDraftDetail({ id })).data) : undefined,
