@@ -62,6 +62,15 @@ test('who begins anew is asked no more', async () => {
   expect(question()).toBeUndefined()
 })
 
+test('what she chose comes back, though the screen has suggested something else behind the question', async () => {
+  await write({ title: '茶', text: long })
+  const { form } = await open()
+  form.title = '咖啡'
+  question()!.answer(true)
+  await settle()
+  expect(form.title).toBe('茶')
+})
+
 test('after a reload it is simply there, however little', async () => {
   await write({ title: '茶' })
   const { form, close } = await open()

@@ -138,8 +138,8 @@ export function useKeptWriting({ form, untouched, isReady, isSending, endsWithSc
       if (!goesOn) return
     }
     for (const { own, field, was, is } of each(form as Fields, writing)) {
-      // She may have chosen something else meanwhile.
-      if (asText(own[field]) === asText(was)) own[field] = is
+      // She may have chosen something else since a reload. Behind a question only the screen's suggestions change.
+      if (!screen.isRestored || asText(own[field]) === asText(was)) own[field] = is
     }
     screen.hasInput = true
   }
