@@ -2,7 +2,7 @@ import { shallowRef, watch } from 'vue'
 import { digitaicreatecheck, type DigitalHumanEntry, type VoiceEntry } from '@/api/aivideo'
 import { useRecord } from '@/composables/record'
 import { decode, onShow, useScreen } from '@/platform/screens'
-import { store, stored } from '@/platform/storage'
+import { forget, store, stored } from '@/platform/storage'
 import { takeOver } from './hand-over'
 
 export const isFailed = (entry?: DigitalHumanEntry | VoiceEntry) => Number(entry?.is_create_fail) === 1
@@ -10,7 +10,8 @@ export const isFailed = (entry?: DigitalHumanEntry | VoiceEntry) => Number(entry
 /** What a video can be made of, and what the member has chosen of it. */
 export function useSynthesisChoices() {
   const { query: { create_id }, isRestored } = useScreen()
-  const held = isRestored ? stored('tab_synthesis') : undefined
+  if (!isRestored) forget('tab_synthesis')
+  const held = stored('tab_synthesis')
   // She may come back to it with another, of her whole list.
   const human = shallowRef(stored('use_video_id') ? undefined : held?.human)
   const voice = shallowRef(held?.voice)
