@@ -7,7 +7,8 @@
  * pages/<area>     what the screens of an area share; the same for a feature or a folder of controls
  * seldom           what several of those share, and few screens need
  * styles           a sheet for the start, one for what areas share, one for each area
- * A screen's own code has a file of its own, and so has a big package with the controls that need it.
+ * A screen's own code has a file of its own, and so has a big package with the controls that need it. Those of an area
+ * or feature lie apart from what its other screens need.
  */
 import type { Rolldown } from 'vite'
 
@@ -76,7 +77,7 @@ export function fileByUse() {
 
   /** What lies beneath the areas, features and controls goes with the only one of them that uses it. */
   const place: (id: string) => string | undefined = once<string | undefined>(undefined, id => {
-    const own = folderOf(id, 'pages|features') ?? needsBig(id) ?? folderOf(id, 'components')
+    const own = [folderOf(id, 'pages|features'), needsBig(id)].filter(Boolean).join('-') || folderOf(id, 'components')
     if (own) return own
     const places = new Set(read(id).importers.map(place).filter(Boolean))
     return places.size === 1 ? [...places][0] : 'seldom'

@@ -1,6 +1,7 @@
 /**
  * Keeps the app's code on the phone: what the start needs at once, all screens when the app asks for it. It keeps only
- * files of the build, never what a service has sent. A new version takes over once no screen of the old one is open.
+ * files of the build, never what a service has sent. The next start or reload brings a new version; what is open of the
+ * old one goes on with its files.
  */
 
 /** Filled in by `scripts/worker-files.ts`; the addresses are relative to the app's folder. */
@@ -29,13 +30,15 @@ async function add(cache, file, options) {
   await cache.put(address(file), reply)
 }
 
-async function keepStart() {
+/** With `screens`, a version has its page only once these are there too. */
+async function keepStart(screens) {
   const reply = await fetch(folder, { cache: 'reload' })
   const page = await reply.text()
   // While a new version is being put on the server, the page may still be the old one's.
   if (!reply.ok || !page.includes(start[0])) throw new Error('The page is of another version')
   const cache = await caches.open(versionCache)
   await Promise.all(start.map(file => add(cache, file)))
+  if (screens) await fetchAll()
   // Last, as the app then starts from here. As a copy, since browsers refuse a kept page that came by a redirect.
   await cache.put(folder, new Response(page, { headers: reply.headers }))
 }
@@ -86,13 +89,6 @@ let keeping
 /** Several windows ask for it, and an update does by itself. */
 const fetchAll = () => keeping ??= keepScreens().finally(() => keeping = undefined)
 
-/** Where the phone keeps the screens of a version, the next one waits until its own are there. */
-async function install() {
-  const hasScreens = await earlierScreens()
-  await keepStart()
-  if (hasScreens) await fetchAll()
-}
-
 /** Without room for two versions, the new one comes from its server until the old one has gone. */
 function goOnWithoutRoom(error) {
   if (error.name !== 'QuotaExceededError') throw error
@@ -101,8 +97,11 @@ function goOnWithoutRoom(error) {
 /** Where the browser can't read what it has kept, the app comes from its server. */
 const find = (request, options) => caches.match(request, options).catch(() => undefined)
 
+/** The newest version's, whose worker may still wait until all that is open of the old one has closed. */
 async function answerPage(event) {
-  const found = await find(folder, { cacheName: versionCache })
+  let found
+  const versions = await caches.keys().catch(() => [])
+  for (const cacheName of versions.reverse()) found ??= await find(folder, { cacheName })
   if (found) return found
   event.waitUntil(keepStart().catch(() => undefined)) // the member has cleared it
   return fetch(event.request)
@@ -113,14 +112,17 @@ async function answerFile(event) {
   const found = await find(event.request, { ignoreSearch: true, ignoreVary: true })
   if (found) return found
   const reply = await ask(event.request)
-  if (isFile(reply) && event.request.url.startsWith(address('assets/'))) {
-    const copy = reply.clone()
-    event.waitUntil(caches.open(versionCache).then(cache => cache.put(event.request, copy)).catch(() => undefined))
-  }
+  if (!event.request.url.startsWith(address('assets/')) || reply.status >= 500) return reply
+  const copy = reply.clone()
+  // A server that lacks the file has a newer version, which a reload then brings.
+  event.waitUntil(caches.open(versionCache)
+    .then(cache => isFile(reply) ? cache.put(event.request, copy) : cache.delete(folder)).catch(() => undefined))
   return reply
 }
 
-self.addEventListener('install', event => event.waitUntil(install().catch(goOnWithoutRoom)))
+// Where the phone keeps the screens of a version, the next one waits until its own are there.
+self.addEventListener('install', event =>
+  event.waitUntil(earlierScreens().then(keepStart).catch(goOnWithoutRoom)))
 self.addEventListener('activate', event => event.waitUntil(dropOldVersions().then(() => self.clients.claim())))
 self.addEventListener('message', event => {
   // What fails now goes on with the next start.

@@ -4,6 +4,7 @@ import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import { chooseFiles } from '../scripts/files.mjs'
 import { Network } from '../scripts/network.mjs'
 import { codeIn, keep, signIn } from '../scripts/sign-in.mjs'
+import { doubleTap, tap } from './taps'
 
 export { expect }
 
@@ -57,8 +58,11 @@ export class App extends Network {
     await this.page.locator('.screen:not(.covered)').waitFor()
   }
 
-  /** Taps what reads so, or is labelled so. */
-  tap = (text: string | RegExp) => this.find(text).click()
+  /** Taps with a finger on what reads so, or is labelled so. A box is tapped on the words of its label. */
+  tap = (text: string | RegExp | Locator) => tap(this.page, this.words(text))
+
+  /** Taps there twice, with so many ms between. */
+  doubleTap = (text: string | RegExp | Locator, pause?: number) => doubleTap(this.page, this.words(text), pause)
 
   /** Fills the field with this placeholder or label. */
   type = (field: string | RegExp, text: string) => this.uppermost(
@@ -73,7 +77,7 @@ export class App extends Network {
 
   /** Taps what opens the file chooser and picks sample files there, of the kinds that their names end with. */
   pick = (text: string | RegExp | Locator, ...names: string[]) =>
-    chooseFiles(this.page, () => (typeof text === 'string' || text instanceof RegExp ? this.find(text) : text).click(), names)
+    chooseFiles(this.page, () => this.tap(text), names)
 
   /** Waits until the latest request to a path has these fields, among others. Those of an address are texts. */
   hasSent = (path: string | RegExp, fields: Record<string, unknown> = {}) =>
@@ -125,8 +129,13 @@ export class App extends Network {
     this.page.evaluate(name => JSON.parse(localStorage.getItem(name) ?? 'null'), key)
 
   /** What can be seen and reads or is labelled so, the uppermost where a pop-up repeats a text of the screen. */
-  find = (text: string | RegExp) =>
-    this.uppermost(this.page.getByText(text, { exact: true }).or(this.page.getByLabel(text, { exact: true })))
+  find = (text: string | RegExp) => this.uppermost(this.reading(text).or(this.labelled(text)))
+
+  private reading = (text: string | RegExp) => this.page.getByText(text, { exact: true })
+  private labelled = (text: string | RegExp) => this.page.getByLabel(text, { exact: true })
+  private words = (text: string | RegExp | Locator) => typeof text === 'string' || text instanceof RegExp
+    ? this.uppermost(this.reading(text).or(this.labelled(text).and(this.page.locator(':not(label *)'))))
+    : text
 
   private uppermost = (found: Locator) => found.filter({ visible: true }).last()
 }

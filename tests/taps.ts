@@ -1,21 +1,66 @@
-import { expect, type Locator } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 
-/** Taps the first of some buttons and, as soon as its row is gone, the one that has taken its place. */
-export async function tapTwice(buttons: Locator) {
-  await expect(buttons.nth(1)).toBeVisible()
-  await buttons.evaluateAll(async ([first]) => {
-    const list = first!.closest('[role=dialog], .screen-body')!
-    // Asked anew each time: a list may draw its remaining rows afresh.
-    const all = () => [...list.querySelectorAll('button')]
-    const { length } = all()
-    const place = all().indexOf(first as HTMLButtonElement)
-    const tap = (detail: number) =>
-      all()[place]!.dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }))
-    tap(1)
-    while (all().length >= length) await new Promise(requestAnimationFrame)
-    tap(2)
-  })
+/** The first sign that an element reads, or its middle where it is a picture: on the page, and from its own corner. */
+function wordsOf(element: Element) {
+  const corner = element.getBoundingClientRect()
+  const words = document.createRange()
+  words.selectNode(element)
+  const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT)
+  while (texts.nextNode()) {
+    const start = texts.currentNode.textContent!.search(/\S/)
+    if (start < 0) continue
+    words.setStart(texts.currentNode, start)
+    words.setEnd(texts.currentNode, start + 1)
+    break
+  }
+  const sign = words.getBoundingClientRect()
+  const [x, y] = [sign.x + sign.width / 2, sign.y + sign.height / 2]
+  return { x, y, position: { x: x - corner.x, y: y - corner.y } }
 }
 
-/** The second half of a double tap, which falls on what the first half has brought up. */
-export const secondTapOn = (target: Locator) => target.dispatchEvent('click', { detail: 2 })
+const latest = new WeakMap<Page, { x: number, y: number, time: number }>()
+
+/** A finger's tap on the words. Who taps a place again has read what stands there, as no double tap does. */
+export async function tap(page: Page, target: Locator) {
+  let words = await target.evaluate(wordsOf)
+  const last = latest.get(page)
+  const pause = last && Math.hypot(words.x - last.x, words.y - last.y) < 50 ? last.time + 550 - Date.now() : 0
+  if (pause > 0) {
+    await page.waitForTimeout(pause)
+    words = await target.evaluate(wordsOf)
+  }
+  await target.tap({ position: words.position })
+  latest.set(page, { ...words, time: Date.now() })
+}
+
+/** Both halves of a finger's double tap on the words. */
+export async function doubleTap(page: Page, target: Locator, pause = 150) {
+  await tap(page, target)
+  const { x, y } = latest.get(page)!
+  await page.waitForTimeout(pause)
+  await page.touchscreen.tap(x, y)
+  await page.waitForTimeout(500)
+}
+
+/** Taps the first of some buttons, and what lies there as soon as its row is gone. */
+export async function tapTwice(buttons: Locator) {
+  await expect(buttons.nth(1)).toBeVisible()
+  await buttons.first().scrollIntoViewIfNeeded()
+  await buttons.evaluateAll(async ([first]) => {
+    const list = first!.closest('[role=dialog], .screen-body')!
+    const count = () => list.querySelectorAll('button').length
+    const before = count()
+    const { x, y, width, height } = first!.getBoundingClientRect()
+    const [clientX, clientY] = [x + width / 2, y + height / 2]
+    const start = performance.now()
+    const tap = (after: number) => {
+      const click = new MouseEvent('click', { detail: 1, clientX, clientY, bubbles: true, cancelable: true })
+      // However long the page takes.
+      Object.defineProperty(click, 'timeStamp', { value: start + after })
+      document.elementFromPoint(clientX, clientY)!.dispatchEvent(click)
+    }
+    tap(0)
+    while (count() >= before) await new Promise(requestAnimationFrame)
+    tap(200)
+  })
+}

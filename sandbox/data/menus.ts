@@ -107,15 +107,19 @@ export const quick = {
   ], 441),
 }
 
+export const guestSettings = [
+  { title: '用户协议', tag: 'agreement', url: '/pages/group/user/PrivacyAgreement?pageid=203' },
+  { title: '隐私政策', tag: 'privacy', url: '/pages/group/user/PrivacyAgreement?pageid=202' },
+  { title: '版本检查', tag: 'version', url: '/pages/group/user/versioninspect' },
+  { title: '关于我们', tag: 'about', url: '/pages/group/user/aboutwe' },
+]
+
 export const settings = [
   { title: '个人资料', tag: 'setup', url: '/pages/group/user/setup' },
   { title: '手机号', tag: 'mobile', url: '/pages/group/user/phonenum' },
   { title: '青少年模式', tag: 'young', url: '/pages/group/user/adolescent' },
   { title: '意见反馈', tag: 'feedback', url: '/pages/group/user/opinionfeedback' },
-  { title: '用户协议', tag: 'agreement', url: '/pages/group/user/PrivacyAgreement?pageid=203' },
-  { title: '隐私政策', tag: 'privacy', url: '/pages/group/user/PrivacyAgreement?pageid=202' },
-  { title: '版本检查', tag: 'version', url: '/pages/group/user/versioninspect' },
-  { title: '关于我们', tag: 'about', url: '/pages/group/user/aboutwe' },
+  ...guestSettings,
   { title: '注销账户', tag: 'logoff', url: '/pages/group/user/logoffaccount?entranceurl=/pages/group/user/index' },
   { title: '退出登录', tag: 'logOut', url: '' },
 ]

@@ -2,70 +2,132 @@
 import { onBeforeUnmount } from 'vue'
 import { showModal, toast } from '@/platform/feedback'
 import { NoReply, Offline } from '@/platform/request'
-import { goBack, openScreen, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
-import { store, stored } from '@/platform/storage'
+import { openScreen, proceedTo, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
+import { forget, store, stored } from '@/platform/storage'
 
 declare module '@/platform/storage' {
   interface StoredValues {
-    /** What is without a reply, each beginning with its screen's address. A reload may have broken it off. */
-    tab_unanswered: string[]
+    /** What a screen's address, or an order, has sent without a reply. The end of the app may have broken it off. */
+    [address: `doubt_${string}`]: string[]
   }
 }
 
 export interface Repetition {
-  /** Another time does no harm: signing in, or saving the same record again. */
+  /** Another time does no harm, such as saving the same record again. */
   isRepeatable?: boolean
+  /** It changes nothing, such as a sign-in or asking for a price: without a reply it has failed. */
+  isQuestion?: boolean
   /** The screen that lists what was sent. It opens after a silence. */
   records?: string
   /** What she has entered outlasts its screen. */
   isKept?: boolean
+  /** The first step of a form that has several, as its route: all of them close with the last. */
+  since?: string
+  /** What other screens may send as well, such as the payment of one order: there she is asked, too. */
+  about?: string
+  /** Nothing can have happened before `putAtStake` is called, such as before a payment provider is asked. */
+  isHarmlessAtFirst?: boolean
 }
 
 export const outcomeUnknown = '结果未知'
 
-const unanswered = () => stored('tab_unanswered') ?? []
-const note = (what: string, isSo: boolean) =>
-  store('tab_unanswered', [...unanswered().filter(one => one !== what), ...isSo ? [what] : []])
+const keyOf = (address: string) => `doubt_${address}` as const
+const unanswered = (address: string) => stored(keyOf(address)) ?? []
 
-const isFrom = ({ shownUrl }: Screen) => (one: string) => one.startsWith(`${shownUrl} `)
-/** Whether something from a screen's address is without a reply. */
-export const isUnanswered = (screen: Screen) => unanswered().some(isFrom(screen))
+function note(address: string, what: string, isSo: boolean) {
+  const others = unanswered(address).filter(one => one !== what)
+  if (isSo || others.length) store(keyOf(address), isSo ? [...others, what] : others)
+  else forget(keyOf(address))
+}
+
+/** What is on its way, each with its address, also from screens that have closed. */
+const underWay = new Map<Promise<unknown>, string>()
+const isUnderWay = (address: string) => [...underWay.values()].includes(address)
+
+/** Whether something from a screen's address may have arrived, once all that is on its way from there has ended. */
+export async function mayHaveArrived({ shownUrl }: Screen) {
+  await Promise.allSettled([...underWay].filter(([, address]) => address === shownUrl).map(([reply]) => reply))
+  return unanswered(shownUrl).length > 0
+}
+
 /** What is sent next from a screen's address isn't the one that had no reply. */
-export const beginAnew = (screen: Screen) =>
-  store('tab_unanswered', unanswered().filter(one => !isFrom(screen)(one)))
+export const beginAnew = ({ shownUrl }: Screen) => forget(keyOf(shownUrl))
+
+/** Of the order under way: there is never more than one. */
+let noteOrder: (() => void) | undefined
+/** From here on money may have moved. */
+export const putAtStake = () => noteOrder?.()
 
 /** How many things each screen sends at the moment. */
 const senders = new WeakMap<Screen, number>()
 
-export function useDoubts({ isRepeatable, records, isKept }: Repetition) {
+export function useDoubts(repetition: Repetition) {
+  const { isRepeatable, isQuestion, isKept, since, about, isHarmlessAtFirst } = repetition
+  const isHarmless = isRepeatable || isQuestion
+  const records = isHarmless ? undefined : repetition.records
   const screen = useScreen()
+  const address = about ?? screen.shownUrl
   const place = senders.get(screen) ?? 0
   senders.set(screen, place + 1)
   // A dialog that opens again sends the same as before.
   onBeforeUnmount(() => senders.set(screen, place))
 
-  const isFromHere = isFrom(screen)
   /** What this screen has sent itself: it still holds that, whatever was begun anew above it. */
   const own = new Set<string>()
   const nameOf = (args: unknown[]) =>
-    `${screen.shownUrl} ${place} ${JSON.stringify(args.filter(arg => !(arg instanceof Event)))}`
+    about ?? `${place} ${JSON.stringify(args.filter(arg => !(arg instanceof Event)))}`
 
-  /** A form that was opened from the list goes, rather than lie between two of them. */
+  /** A form that keeps what was entered goes: it neither hides the list nor lies between two of them. */
   function showRecords() {
-    const { route } = stack[stack.indexOf(screen) - 1] ?? {}
-    return isKept && records!.split('?')[0] === `/${route}` ? goBack(1, screen) : openScreen(records!)
+    const { url = records! } = stack.find(({ route }) => `/${route}` === records!.split('?')[0]) ?? {}
+    return isKept ? proceedTo(url, screen, since) : openScreen(records!)
   }
 
   const text = records ? `${outcomeUnknown}，请先查看记录` : outcomeUnknown
-  if (!isRepeatable && screen.isRestored && unanswered().some(isFromHere)) toast(text, { duration: 3000 })
+  const isLeftOver = !isHarmless && screen.isRestored && unanswered(address).length && !isUnderWay(address)
+  if (isLeftOver) toast(text, { duration: 3000 })
+
+  async function send<T>(args: unknown[], run: () => Promise<T>) {
+    const what = nameOf(args)
+    let isAtStake = false
+    const begin = () => {
+      isAtStake = true
+      if (!isHarmless) note(address, what, true)
+    }
+    if (isHarmlessAtFirst) noteOrder = begin
+    else begin()
+    let isUnclear = false
+    try {
+      const outcome = await run()
+      // Paid for, and not booked yet.
+      isUnclear = !!isHarmlessAtFirst && outcome === false
+      return outcome
+    } catch (failure) {
+      if (!(failure instanceof NoReply)) throw failure
+      isUnclear = failure.isUnclear && isAtStake
+      if (!isUnclear && !(failure instanceof Offline)) throw failure
+      // Also in place of what the screen says of a failure.
+      toast(isUnclear ? text : '没有网络，没有提交', { duration: 2000 })
+      failure.isTold = true
+      if (isUnclear && records && topScreen.value === screen) await showRecords()
+      throw failure
+    } finally {
+      if (isUnclear) {
+        own.add(what)
+      } else {
+        own.delete(what)
+        if (isAtStake) note(address, what, false)
+      }
+    }
+  }
 
   return {
     /** Asks her first where the same may have succeeded already. */
     async mayGoOut(args: unknown[]) {
       const what = nameOf(args)
       // What a reload has broken off may have been begun in a sheet that is closed now.
-      const isInDoubt = !isRepeatable
-        && (own.has(what) || unanswered().some(screen.isRestored ? isFromHere : one => one === what))
+      const isInDoubt = !isHarmless
+        && (own.has(what) || unanswered(address).some(one => screen.isRestored || one === what))
       if (!isInDoubt) return true
       const isSure = await showModal({
         title: '提示',
@@ -75,35 +137,17 @@ export function useDoubts({ isRepeatable, records, isKept }: Repetition) {
       }, screen)
       if (isSure) {
         own.clear()
-        beginAnew(screen)
+        forget(keyOf(address))
       }
       if (isSure === false && records) void showRecords()
       return isSure
     },
 
-    async follow<T>(args: unknown[], send: () => Promise<T>) {
-      if (isRepeatable) return send()
-      const what = nameOf(args)
-      note(what, true)
-      let isUnclear = false
-      try {
-        return await send()
-      } catch (failure) {
-        if (!(failure instanceof NoReply && (failure.isUnclear || failure instanceof Offline))) throw failure
-        isUnclear = failure.isUnclear
-        // Also in place of what the screen says of a failure.
-        toast(isUnclear ? text : '没有网络，没有提交', { duration: 2000 })
-        failure.isTold = true
-        if (isUnclear && records && topScreen.value === screen) await showRecords()
-        throw failure
-      } finally {
-        if (isUnclear) {
-          own.add(what)
-        } else {
-          own.delete(what)
-          note(what, false)
-        }
-      }
+    async follow<T>(args: unknown[], run: () => Promise<T>) {
+      if (isQuestion) return run()
+      const reply = send(args, run)
+      underWay.set(reply, address)
+      return reply.finally(() => underWay.delete(reply))
     },
   }
 }

@@ -67,7 +67,7 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
       finish(...ending as Parameters<Finish>)
     }
     const sent = copy(form)
-    await kept.whileSent(save(form, finishSaved, ...args)).catch((failure: unknown) => {
+    await save(form, finishSaved, ...args).catch((failure: unknown) => {
       inDoubt = failure instanceof Failure && failure.isUnclear ? sent : undefined
       throw failure
     })
@@ -77,7 +77,6 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
     form,
     untouched: () => untouched,
     isReady: () => !!record.data,
-    isSending: () => submit.busy,
     endsWithScreen,
     isOneOfSeveral: true,
   })

@@ -2,9 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { emit } from '@/platform/events'
 import { questions } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
-import { storedKeys } from '@/platform/storage'
+import { store, storedKeys } from '@/platform/storage'
 import { useEditedRecord } from './edited-record'
-import { onScreen, settle } from '../../tests/on-screen'
+import { heldCalls, onScreen, settle } from '../../tests/on-screen'
 
 const blank = { title: '', text: '', idcard_number: '', own: { name: '', idcard_number: '' }, picture: '' }
 const long = '茶'.repeat(120)
@@ -12,7 +12,7 @@ const long = '茶'.repeat(120)
 beforeEach(() => {
   vi.useFakeTimers()
   localStorage.clear()
-  sessionStorage.clear()
+  store('token', 'hers')
 })
 
 type Form = typeof blank
@@ -90,6 +90,78 @@ test('what was taken out of a record stays out', async () => {
   expect(form.own).toEqual({ idcard_number: '110' })
 })
 
+test('a corrected secret comes up empty, not as the stored one, and its picture with it', async () => {
+  service.stored = { idcard_number: '110', own: { name: '林', idcard_number: '110', idcard_front: 'old.png' } as Form['own'] }
+  const own = { name: '林', idcard_number: '220', idcard_front: 'new.png' }
+  await write({ text: long, idcard_number: '220', own })
+  expect(JSON.stringify(localStorage)).not.toMatch(/220|new.png/)
+  const { form } = await open()
+  question()!.answer(true)
+  await settle()
+  expect(form).toEqual({ ...blank, text: long, own: { name: '林', idcard_number: '', idcard_front: '' } })
+})
+
+test.each([
+  ['明前采的春茶，只在早晨开门的时候卖', false],
+  ['明前采的春茶，只在早晨开门的时候卖，先到先得', true],
+])('"%s" is asked about: %s', async (text, isAsked) => {
+  await write({ text })
+  await open()
+  expect(!!question()).toBe(isAsked)
+})
+
+test('a form that lay beneath while another record was sent from there leaves nothing as it closes', async () => {
+  service.fails = true
+  const first = await open()
+  first.form.text = long
+  first.screen.hasInput = true
+  await vi.advanceTimersByTimeAsync(300)
+  await first.save().catch(() => undefined)
+  service.fails = false
+
+  const second = await open()
+  question()!.answer(false)
+  await settle()
+  second.form.title = '乙'
+  await second.save()
+  second.close()
+  first.close()
+  expect(storedKeys('written_')).toEqual([])
+})
+
+test('a refusal that comes while the form is open again reads as one', async () => {
+  const { call, calls } = heldCalls<void>()
+  const openHeld = async () => {
+    const opened = onScreen(() => useEditedRecord({ blank, save: call }))
+    await settle()
+    return opened
+  }
+  const { made: { form, save }, screen, close } = await openHeld()
+  form.text = long
+  screen.hasInput = true
+  await vi.advanceTimersByTimeAsync(300)
+  const saved = save().catch(() => undefined)
+  await settle()
+  close()
+  await openHeld()
+  expect(question()).toBeUndefined()
+  await calls[0]!.fail()
+  await saved
+  expect(question()?.text).toBe('上次填写的内容还没有提交')
+})
+
+test('what a member wrote is not offered to a guest, whose own takes nothing of it', async () => {
+  await write({ text: long })
+  store('token', null)
+  await write({ text: '客人写的'.repeat(10) })
+  expect(question()).toBeUndefined()
+  store('token', 'hers')
+  const { form } = await open()
+  question()!.answer(true)
+  await settle()
+  expect(form.text).toBe(long)
+})
+
 test('nothing is kept of a form that was saved, and nothing offered over a record that has changed', async () => {
   const { form, save, close } = await open()
   form.text = long
@@ -118,17 +190,18 @@ test('a save without a reply that did arrive leaves nothing to offer, though the
   expect(question()).toBeUndefined()
 })
 
-test('who left before a failed save had its reply is offered even a word', async () => {
+test('who left before it was clear that a save has no reply is offered even a word', async () => {
   service.fails = true
   const { form, screen, save, close } = await open()
   form.title = '茶'
   screen.hasInput = true
   await settle()
   const saved = save().catch(() => undefined)
+  await settle()
   close()
   await saved
   await open()
-  expect(question()).toBeTruthy()
+  expect(question()?.text).toBe('上次提交的内容可能已经成功')
 })
 
 test('where the screen asks a question of its own, only a reload brings the writing back', async () => {

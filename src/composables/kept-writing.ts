@@ -5,23 +5,25 @@ import { showModal } from '@/platform/feedback'
 import { onPageEnd, onUnload, useScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { currentTaps } from '@/platform/taps'
-import { beginAnew, isUnanswered } from './doubts'
+import { isSignedIn } from '@/store/member'
+import { beginAnew, mayHaveArrived } from './doubts'
 
 declare module '@/platform/storage' {
   interface StoredValues {
-    [form: `written_${string}`]: Writing
+    /** In an earlier version it was all that the changed fields held before, and hold now. */
+    [form: `written_${string}`]: Change[] | { before: Fields, now: Fields }
+    /** A guest's, for whoever signs in next. */
+    [form: `begun_${string}`]: Change[]
   }
 }
 
-/** What the changed fields held before, and hold now. */
-interface Changes {
-  before: Fields
-  now: Fields
-}
+type Fields = Record<string, unknown>
 
-interface Writing extends Changes {
-  /** It was to be sent. */
-  isDue: boolean
+interface Change {
+  /** The way to the field, through the records that hold it. */
+  path: string[]
+  was?: unknown
+  is?: unknown
 }
 
 interface Written {
@@ -30,127 +32,125 @@ interface Written {
   untouched: () => object
   /** Whether that is there. */
   isReady: () => boolean
-  isSending: () => boolean
   /** Only what never closed the screen, such as a reload or the end of the app, brings this back. */
   endsWithScreen?: boolean
   /** Who begins another record isn't asked whether the last one has arrived. Where it costs something she is. */
   isOneOfSeveral?: boolean
 }
 
-/** Secrets aren't written down. A picked file's local address ends with the page. */
-const isPrivate = (field: string, value: unknown) =>
-  /(card_number|card_sn|account_sn|id_?card|shenfenzheng(hao)?|pass(word)?|pwd|verify|sms)$/i.test(field) || /^blob:/.test(String(value))
-const asText = (value: unknown) =>
-  JSON.stringify(value, (field, inner) => isPrivate(field, inner) ? undefined : inner as unknown) ?? ''
+const secrets = /(id_?card(_(number|front|back))?|card_(number|sn)|account_sn|shenfenzheng(hao)?|pass(word)?|pwd|verify|sms)$/i
 
-type Fields = Record<string, unknown>
+/**
+ * As it is written down: without secrets and addresses that end with the page. They come up empty, to be filled in, as
+ * the stored ones would pass for hers.
+ */
+const writable = (field: string, value: unknown) => (JSON.parse(JSON.stringify({ [field]: value }, (name, inner) => {
+  if (!secrets.test(name) && !/^blob:/.test(String(inner))) return inner as unknown
+  return Array.isArray(inner) ? [] : ''
+})) as Fields)[field]
 
 const isRecord = (value: unknown): value is Fields => !!value && typeof value === 'object' && !Array.isArray(value)
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
-interface Change {
-  /** The record that it belongs to: the form itself, or one within. */
-  own: Fields
-  field: string
-  was: unknown
-  is: unknown
+function changesOf(before: Fields, now: Fields, above: string[] = []): Change[] {
+  return Object.keys({ ...before, ...now }).flatMap(field => {
+    const [was, is, path] = [before[field], now[field], [...above, field]]
+    if (isSame(was, is)) return []
+    if (isRecord(was) && isRecord(is)) return changesOf(was, is, path)
+    return { path, was: writable(field, was), is: writable(field, is) }
+  })
 }
 
-function* each(form: Fields, { before, now }: Changes): Generator<Change> {
-  for (const field of Object.keys({ ...before, ...now })) {
-    const [held, was, is] = [form[field], before[field], now[field]]
-    if (asText(was) === asText(is)) continue
-    if (isRecord(held) && isRecord(was) && isRecord(is)) yield* each(held, { before: was, now: is })
-    else yield { own: form, field, was, is }
-  }
+/** Where a form, or what it held, has a field; nothing where the record around it is gone. */
+function placeIn(form: object, [...path]: string[]) {
+  const field = path.pop()!
+  const own = path.reduce<unknown>((record, name) => isRecord(record) ? record[name] : undefined, form)
+  return isRecord(own) ? { own, field, value: writable(field, own[field]) } : undefined
 }
 
-/** Saves that have no reply yet, also of screens that have closed. */
-const onTheirWay = new Map<string, Promise<unknown>>()
+/** How many signs a value holds, whatever records and lists are around them. */
+const signsIn = (value: unknown): number => value && typeof value === 'object'
+  ? Object.values(value).reduce<number>((sum, inner) => sum + signsIn(inner), 0)
+  : String(value ?? '').length
 
-export function useKeptWriting({ form, untouched, isReady, isSending, endsWithScreen, isOneOfSeveral }: Written) {
+export function useKeptWriting({ form, untouched, isReady, endsWithScreen, isOneOfSeveral }: Written) {
   const screen = useScreen()
   // Forms may share an address: their fields tell them apart.
-  const place = `written_${screen.shownUrl} ${Object.keys(form).join()}` as const
+  const name = `${screen.shownUrl} ${Object.keys(form).join()}`
+  const place = () => isSignedIn() ? `written_${name}` as const : `begun_${name}` as const
 
+  let timer: ReturnType<typeof setTimeout> | undefined
   function keep() {
+    clearTimeout(timer)
+    timer = undefined
     if (!screen.hasInput && !isTapped || !isReady()) return
-    const [now, before] = [form, untouched()] as Fields[]
-    const changed = Object.keys(now!).filter(field =>
-      !isPrivate(field, now![field]) && asText(now![field]) !== asText(before![field]))
-    const pick = (record: Fields) =>
-      JSON.parse(asText(Object.fromEntries(changed.map(field => [field, record[field]])))) as Fields
-    if (changed.length) store(place, { before: pick(before!), now: pick(now!), isDue: isSending() })
-    else forget(place)
+    const changes = changesOf(untouched() as Fields, form as Fields)
+    if (changes.length) store(place(), changes)
+    else forget(place())
   }
+  /** What was written down before stays as it is: a later form may have taken its place. */
+  const keepLatest = () => timer && keep()
 
-  let isSent = false
   /** What was chosen by taps alone outlasts a reload: after a step back it is chosen again sooner than asked about. */
   let isTapped = false
-  let timer: ReturnType<typeof setTimeout> | undefined
   watch(form, () => {
     isTapped ||= !!currentTaps()
     clearTimeout(timer)
-    isSent = false
     timer = setTimeout(keep, 300)
   })
+  /** Later on the phone is the next member's. */
+  let isHers = true
   function end() {
-    isSent = true
     clearTimeout(timer)
+    timer = undefined
   }
   function forgetSent() {
     end()
-    screen.hasInput = false
-    forget(place)
+    screen.hasInput = isTapped = false
+    if (isHers) forget(place())
   }
-  const keepAtOnce = () => {
-    clearTimeout(timer)
-    if (!isSent) keep()
-  }
-  onPageEnd(keepAtOnce)
-  onBeforeUnmount(() => endsWithScreen || isTapped && !screen.hasInput ? forgetSent() : keepAtOnce())
-  // By then the phone is the next member's.
-  onUnload(on('memberLeft', end))
+  onPageEnd(keepLatest)
+  onBeforeUnmount(() => endsWithScreen || isTapped && !screen.hasInput ? forgetSent() : keepLatest())
+  onUnload(on('memberLeft', () => {
+    end()
+    isHers = false
+  }))
 
   let isOffered = false
   async function offer() {
     if (isOffered) return
     isOffered = true
-    await onTheirWay.get(place)?.catch(() => undefined)
-    const writing = stored(place)
+    const isUnclear = await mayHaveArrived(screen)
+    const writing = stored(place())
     if (!writing || screen.hasInput && !screen.isRestored) return
-    const changes = [...each(untouched() as Fields, writing)]
+    const changes = 'now' in writing ? changesOf(writing.before, writing.now) : writing
     // Saved meanwhile, here or elsewhere: hers is no longer the latest.
-    if (changes.some(({ own, field, was }) => asText(own[field]) !== asText(was))) return forget(place)
+    if (changes.some(({ path, was }) => !isSame(placeIn(untouched(), path)?.value, was))) return forget(place())
     if (!screen.isRestored) {
-      const mayHaveArrived = isUnanswered(screen)
       // A field or two are typed again sooner than the question is read.
-      const isLittle = changes.filter(({ is }) => String(is ?? '')).length <= 2 && asText(changes.map(({ is }) => is)).length <= 100
-      if (isLittle && !writing.isDue && !mayHaveArrived) return forget(place)
+      const entered = changes.map(({ is }) => is).filter(signsIn)
+      const isLittle = entered.length <= 2 && signsIn(entered) < 20
+      if (isLittle && !isUnclear) return forget(place())
       const goesOn = await showModal({
-        text: mayHaveArrived ? '上次提交的内容可能已经成功' : '上次填写的内容还没有提交',
+        text: isUnclear ? '上次提交的内容可能已经成功' : '上次填写的内容还没有提交',
         confirmText: '继续填写',
         cancelText: '重新开始',
       }, screen)
       if (goesOn === false) {
-        forget(place)
+        forget(place())
         if (isOneOfSeveral) beginAnew(screen)
       }
       if (!goesOn) return
     }
-    for (const { own, field, was, is } of each(form as Fields, writing)) {
+    for (const { path, was, is } of changes) {
+      const found = placeIn(form, path)
       // She may have chosen something else since a reload. Behind a question only the screen's suggestions change.
-      if (!screen.isRestored || asText(own[field]) === asText(was)) own[field] = is
+      if (found && (!screen.isRestored || isSame(found.value, was))) found.own[found.field] = is
     }
     screen.hasInput = true
   }
   watch(isReady, ready => ready && void offer(), { immediate: true })
 
-  return {
-    async whileSent<T>(reply: Promise<T>) {
-      onTheirWay.set(place, reply)
-      return reply.finally(() => onTheirWay.delete(place))
-    },
-    /** It has been sent. */
-    forget: forgetSent,
-  }
+  /** To be called once it has been sent. */
+  return { forget: forgetSent }
 }

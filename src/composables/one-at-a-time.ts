@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, toRaw } from 'vue'
 import { tell } from '@/platform/failures'
 import { whileWaiting } from '@/platform/feedback'
 import { NoReply, sentCalls } from '@/platform/request'
@@ -40,4 +40,16 @@ export function oneAtATime<Args extends unknown[]>(
     }
   }
   return Object.defineProperty(once, 'busy', { get: () => busy.value }) as typeof once & { readonly busy: boolean }
+}
+
+/** Such an action for each row of a list: who taps several in turn is heard each time. */
+export function oneForEach<Row extends object, Rest extends unknown[]>(
+  ...action: Parameters<typeof oneAtATime<[Row, ...Rest]>>
+) {
+  const actions = new WeakMap<Row, (row: Row, ...rest: Rest) => Promise<void>>()
+  return (row: Row, ...rest: Rest) => {
+    const key = toRaw(row)
+    if (!actions.has(key)) actions.set(key, oneAtATime(...action))
+    return actions.get(key)!(row, ...rest)
+  }
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { hideToast, notice, questions } from '@/platform/feedback'
 import { NoReply, Offline, request } from '@/platform/request'
 import { store, stored } from '@/platform/storage'
+import { beginTurn } from '@/store/member'
 import { atProvider, isOrderWanted, untilShown, useOrder } from './order'
 import { useLoading } from './record'
 import { heldCalls, onScreen, settle } from '../../tests/on-screen'
@@ -9,7 +10,7 @@ import { heldCalls, onScreen, settle } from '../../tests/on-screen'
 beforeEach(() => {
   vi.useFakeTimers()
   hideToast()
-  sessionStorage.clear()
+  localStorage.clear()
 })
 
 const silence = () => Promise.reject(new NoReply('请求失败'))
@@ -68,13 +69,13 @@ test('who starts the app anew while an order is under way reads that its outcome
   const { order, close } = openWallet(withdraw)
   void order()
   await settle()
-  const left = stored('tab_unanswered')
+  const left = stored('doubt_/pages/test')
   await calls[0]!.answer()
   close()
   openWallet(withdraw, { isRestored: true })
   expect(notice.value).toBeUndefined()
 
-  store('tab_unanswered', left!)
+  store('doubt_/pages/test', left!)
   const restored = openWallet(withdraw, { isRestored: true })
   expect(notice.value?.text).toBe('结果未知')
   void restored.order()
@@ -121,7 +122,7 @@ test('a provider that never answers holds up its screen\'s orders for five minut
   expect(withdraw).not.toHaveBeenCalled()
   other.close()
   await vi.advanceTimersByTimeAsync(300_000)
-  sessionStorage.clear()
+  localStorage.clear()
   expect(await first).toBeInstanceOf(NoReply)
   await openWallet(withdraw).order()
   expect(withdraw).toHaveBeenCalledOnce()
@@ -132,26 +133,64 @@ test('a provider that never answers holds up nothing once its screen is left', a
   void stuck.order()
   await settle()
   stuck.close()
-  sessionStorage.clear()
+  localStorage.clear()
   const withdraw = vi.fn(() => Promise.resolve())
   await openWallet(withdraw).order()
   expect(withdraw).toHaveBeenCalledOnce()
 })
 
 test.each([
-  [3, 3, undefined],
-  [99, 8, '已付款，稍后生效'],
-])('what the service shows after %d loads is asked for %d times, and nothing is paid meanwhile', async (after, asked, told) => {
-  const balance = vi.fn(() => Promise.resolve(balance.mock.calls.length > after ? 'new' : 'old'))
-  const { made } = onScreen(() => {
-    const shown = useLoading(balance)
-    return useOrder(() => untilShown(() => shown.data === 'new'))
-  })
+  ['before its provider is asked', silence, '请求失败', false],
+  ['at its provider', () => atProvider(silence()), '结果未知', true],
+])('a silence %s', async (_, pay, told, isAsked) => {
+  const { made, screen } = onScreen(() => useOrder(pay, { isHarmlessAtFirst: true }))
+  const first = made().catch(() => undefined)
+  await vi.advanceTimersByTimeAsync(100)
+  expect([notice.value?.text, screen.isResting]).toEqual([told, undefined])
+  await first
+  void made().catch(() => undefined)
   await settle()
-  const done = made()
-  await vi.advanceTimersByTimeAsync((asked - 1) * 1000 - 1)
-  expect(made.busy).toBe(true)
-  await vi.advanceTimersByTimeAsync(1)
-  await done
-  expect([balance.mock.calls.length - 1, notice.value?.text]).toEqual([asked, told])
+  expect(!!question()).toBe(isAsked)
+})
+
+const openSheet = (isShown: () => Promise<boolean>) =>
+  onScreen(() => useOrder(() => untilShown(isShown), { about: 'order 1' }))
+
+test.each([
+  ['in time', 3, undefined],
+  ['late', 10, '已付款，稍后生效'],
+])('a payment that is booked %s shows on the screen beneath, though its own has closed', async (_, asked, told) => {
+  const { loadBalance } = openWallet(vi.fn())
+  const isShown = vi.fn(() => isShown.mock.calls.length < asked ? silence() : Promise.resolve(true))
+  const { made: pay, close } = openSheet(isShown)
+  const paid = pay()
+  await vi.advanceTimersByTimeAsync(1999)
+  expect(pay.busy).toBe(true)
+  close()
+  await vi.advanceTimersByTimeAsync(5001)
+  await paid
+  expect(notice.value?.text).toBe(told)
+  await vi.advanceTimersByTimeAsync(300_000)
+  expect([isShown.mock.calls.length, loadBalance.mock.calls.length]).toEqual([asked, 2])
+})
+
+test('what is paid for and not booked yet is paid again only on the member\'s word, also from another screen', async () => {
+  const isShown = () => Promise.resolve(false)
+  const { made: pay, close } = openSheet(isShown)
+  void pay()
+  await vi.advanceTimersByTimeAsync(7000)
+  expect(question()).toBeUndefined()
+  close()
+  void openSheet(isShown).made()
+  await settle()
+  expect(question()).toBeTruthy()
+})
+
+test('the next member is asked for no payment of the last one', async () => {
+  const isShown = vi.fn(() => Promise.resolve(false))
+  void untilShown(isShown)
+  await vi.advanceTimersByTimeAsync(0)
+  beginTurn()
+  await vi.advanceTimersByTimeAsync(300_000)
+  expect([isShown.mock.calls.length, notice.value]).toEqual([1, undefined])
 })

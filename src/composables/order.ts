@@ -8,6 +8,8 @@
 import { toast } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
 import { reloadScreens, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
+import { currentTurn } from '@/store/member'
+import { putAtStake } from './doubts'
 import { type Finish, type Sending, useSubmit } from './submit'
 
 /** The order under way in the whole app, and the screen that it was made on. */
@@ -22,25 +24,29 @@ const patience = 300_000
 /** Waits for a payment provider, which may never answer: then the outcome is unknown, as after any silence. */
 export async function atProvider<T>(payment: Promise<T>) {
   if (current) current.isAtProvider = true
+  putAtStake()
   let timer: ReturnType<typeof setTimeout> | undefined
   const silence = new Promise<never>((_, reject) => timer = setTimeout(() => reject(new NoReply('请求失败')), patience))
   return Promise.race([payment, silence]).finally(() => clearTimeout(timer))
 }
 
 /** Once she has left the order's screen, a provider holds up no other order. */
-const obstacle = () =>
+export const obstacle = () =>
   current && !(current.isAtProvider && !stack.includes(current.screen)) ? '上一笔还在处理，请稍候' : undefined
 
-/** As `useSubmit`, for what moves money or points: one order at a time in the whole app. */
+/**
+ * As `useSubmit`, for what moves money or points: one order at a time in the whole app. Where only a payment provider
+ * moves the money, the order `isHarmlessAtFirst`.
+ */
 export function useOrder<Args extends unknown[]>(
   send: (finish: Finish, ...args: Args) => Promise<unknown>,
-  sending?: Pick<Sending, 'records'>,
+  sending?: Pick<Sending, 'about' | 'isHarmlessAtFirst' | 'records'>,
 ) {
   const screen = useScreen()
   return useSubmit(async (finish, ...args: Args) => {
     const own = current = { screen }
     try {
-      await send(finish, ...args)
+      return await send(finish, ...args)
     } finally {
       if (current === own) current = undefined
     }
@@ -48,15 +54,25 @@ export function useOrder<Args extends unknown[]>(
 }
 
 /**
- * After a payment, of which the provider may tell the service a little later: loads the screen anew until it shows what
- * was bought. The order is under way meanwhile, so that nothing is paid twice.
+ * After a payment, of which the provider may tell the service a little later: asks until it shows what was paid for.
+ * Then all screens load anew. The order is under way for the first moments, so that nothing is paid twice. This gives
+ * false where it isn't booked by then, and looks on for some minutes. An order that gives this false on stays in doubt.
  */
-export async function untilShown(isShown: () => boolean, otherwise = '已付款，稍后生效') {
-  for (let tries = 0; tries < 8; tries++) {
-    if (tries) await new Promise(resolve => setTimeout(resolve, 1000))
-    if (!isOrderWanted()) return
-    await reloadScreens()
-    if (isShown()) return
+export async function untilShown(isShown: () => Promise<boolean>, otherwise = '已付款，稍后生效') {
+  const turn = currentTurn()
+  /** The pauses are in seconds. */
+  async function isBooked(...pauses: number[]) {
+    for (const pause of pauses) {
+      await new Promise(resolve => setTimeout(resolve, pause * 1000))
+      if (currentTurn() !== turn) return false
+      if (!await isShown().catch(() => false)) continue
+      await reloadScreens()
+      return true
+    }
+    return false
   }
-  toast(otherwise)
+  if (await isBooked(0, 1, 1, 1, 1, 1, 1, 1)) return true
+  if (currentTurn() === turn) toast(otherwise)
+  void isBooked(2, 5, 10, 20, 40, 80, 160)
+  return false
 }

@@ -1,4 +1,6 @@
 import { SessionOver } from '@/api/call'
+import { NoReply } from '@/platform/request'
+import { reloadScreens } from '@/platform/screens'
 
 /**
  * Waits for a change that can be made only once. Where it fails, the service is asked whether it holds all the same:
@@ -8,5 +10,13 @@ export const makeSure = (change: Promise<{ msg: string }>, holds: () => Promise<
   change.catch(async (failure: unknown) => {
     // The service would answer for a guest.
     if (failure instanceof SessionOver || !await holds().catch(() => false)) throw failure
+    return { msg: '操作成功' }
+  })
+
+/** Waits for a deletion. Without a reply its list, loaded anew, tells whether it was done. */
+export const untilGone = <Reply>(deletion: Promise<Reply>, isListed: () => boolean) =>
+  deletion.catch(async (failure: unknown) => {
+    if (failure instanceof NoReply) await reloadScreens()
+    if (!(failure instanceof NoReply) || isListed()) throw failure
     return { msg: '操作成功' }
   })

@@ -11,8 +11,6 @@ export type Ending = NonNullable<Parameters<typeof toast>[1]> & {
   step?: () => unknown
   /** The screen that follows. No step back from there leads to this one, whose work is done. */
   next?: string
-  /** The first step of a form that has several, as its route: no step back leads to any of them. */
-  since?: string
 }
 
 /** Once `send` has ended: tells of the success, if there is a text, and leaves the screen `delay` ms later. */
@@ -46,7 +44,7 @@ export function useSubmit<Args extends unknown[]>(
   { obstacle, ...repetition }: Sending = {},
 ) {
   const screen = useScreen()
-  const { isKept } = repetition
+  const { isKept, since } = repetition
   const doubts = useDoubts(repetition)
   const isClosed = ref(false)
   onBeforeUnmount(() => isClosed.value = true)
@@ -59,7 +57,7 @@ export function useSubmit<Args extends unknown[]>(
   })
 
   async function leave(text = '', delay = 0, ending: Ending = {}) {
-    const { next, since, step, ...look } = ending
+    const { next, step, ...look } = ending
     // Who has left doesn't see by the screens that it is done.
     const words = text || (isClosed.value && (next || isKept) ? '提交成功' : '')
     toast(words, { duration: delay || undefined, ...look, mask: look.mask && topScreen.value === screen })
@@ -84,8 +82,10 @@ export function useSubmit<Args extends unknown[]>(
   return oneAtATime(async (...args: Args) => {
     const reason = obstacle?.()
     if (reason) return toast(reason)
+    const isOpen = !isClosed.value
     if (!await doubts.mayGoOut(args) || !await uploadsHaveArrived(screen)) return
-    if (isClosed.value) return toast(`文件未传完，没有提交${isKept ? '，内容已保留' : ''}`, { duration: 3000 })
-    await whileResting(screen, carryOut(args))
+    if (isOpen && isClosed.value) return toast(`文件未传完，没有提交${isKept ? '，内容已保留' : ''}`, { duration: 3000 })
+    // Before a payment there is nothing that the reply would take away.
+    await (repetition.isHarmlessAtFirst ? carryOut(args) : whileResting(screen, carryOut(args)))
   }, { reloads: false })
 }

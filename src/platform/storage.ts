@@ -45,7 +45,8 @@ export function store<K extends Key>(key: K, value: StoredValues[K]) {
     unsaved.delete(key)
   } catch {
     unsaved.set(key, text)
-    console.warn(`No room to store "${key}"`)
+    // What follows may be a number or a text of hers.
+    console.warn(`No room to store "${key.split('_')[0]}"`)
   }
 }
 

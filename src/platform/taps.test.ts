@@ -1,5 +1,5 @@
-import { beforeEach, expect, test } from 'vitest'
-import './taps'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { currentTaps, endTaps } from './taps'
 
 const heard: string[] = []
 /** What lies where, as [left edge, element]: all are 30 px wide. */
@@ -26,23 +26,19 @@ function send(event: Event, target: Element, after: number) {
   target.dispatchEvent(event)
 }
 
-/** A finger's tap, which some browsers count and others don't. */
-const tap = (x: number, after = 0, detail = 1) =>
-  send(new MouseEvent('click', { detail, clientX: x, bubbles: true, cancelable: true }), document.elementFromPoint(x, 0)!, after)
-
-const press = (target: Element, after = 0) => {
-  const event = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true })
-  send(event, target, after)
-  if (!event.defaultPrevented) send(new MouseEvent('click', { bubbles: true }), target, 0)
-}
+const tap = (x: number, after = 0) =>
+  send(new MouseEvent('click', { detail: 1, clientX: x, bubbles: true, cancelable: true }), document.elementFromPoint(x, 0)!, after)
 
 test.each<[what: string, then: (first: Element, next: Element) => void, x: number, after: number, expected: string[]]>([
   ['nothing: a counter is tapped twice', first => first.textContent = '赞 2', 10, 200, ['first']],
   ['nothing: the neighbour is another choice', () => undefined, 35, 200, ['next']],
+  ['the first chosen: the neighbour still is', first => first.setAttribute('aria-checked', 'true'), 35, 200, ['next']],
   ['another control under the finger', () => lying = [[0, button('new')]], 10, 200, []],
   ['the neighbour, which has moved there', (_, next) => lying = [[0, next]], 10, 200, []],
+  ['another control beside the first, which has gone', (_, next) => lying = [[30, next]], 35, 200, []],
   ['a box that is ticked by now', first => first.setAttribute('aria-checked', 'true'), 10, 200, []],
   ['other words on the same control', first => first.textContent = '取消', 10, 200, []],
+  ['a wheel\'s next row', (_, next) => [lying = [[0, next]], endTaps()], 10, 200, ['next']],
   ['another control, but more than half a second later', () => lying = [[0, button('new')]], 10, 501, ['new']],
   ['another control far from the first tap', () => lying = [[60, button('new')]], 70, 200, ['new']],
 ])('a second tap that finds %s', (_, change, x, after, expected) => {
@@ -55,19 +51,42 @@ test.each<[what: string, then: (first: Element, next: Element) => void, x: numbe
   expect(heard).toEqual(['first', ...expected])
 })
 
-test('a key that is pressed twice reaches what its first press could, too', () => {
-  const [first, next] = [button('first'), button('next')]
-  press(first)
-  press(next, 200)
-  expect(heard).toEqual(['first'])
-  press(next, 600)
-  expect(heard).toEqual(['first', 'next'])
+test('a box is ticked by a tap on the words of its label, and stays so after a double tap', () => {
+  document.body.innerHTML = '<label>words<input type="checkbox"></label>'
+  const [label, box] = [document.querySelector('label')!, document.querySelector('input')!]
+  lying = [[0, label]]
+  // The browser passes the tap on to the box, at the same moment and place.
+  label.onclick = event => {
+    if (event.target === label) {
+      event.preventDefault()
+      tapBox()
+    }
+  }
+  const tapBox = () => send(new MouseEvent('click', { detail: 1, clientX: 10, bubbles: true, cancelable: true }), box, 0)
+  tap(10)
+  tap(10, 200)
+  expect(box.checked).toBe(true)
+  tap(10, 400)
+  expect(box.checked).toBe(false)
 })
 
-test('a label without a field counts like any other control', () => {
-  lying = [[0, document.body.appendChild(document.createElement('label'))]]
-  tap(10)
-  lying = [[0, button('new')]]
-  tap(10, 200)
-  expect(heard).toEqual([])
+test('a key\'s quick presses are one, also while it is held, until something has been written', () => {
+  const form = document.body.appendChild(document.createElement('form'))
+  const sent: unknown[] = []
+  form.onsubmit = event => {
+    vi.stubGlobal('event', event)
+    sent.push(currentTaps())
+  }
+  const press = (after: number, repeat = false) => {
+    send(new KeyboardEvent('keydown', { key: 'Enter', repeat, bubbles: true }), form, after)
+    send(new Event('submit', { bubbles: true }), form, 0)
+  }
+  press(0)
+  press(200)
+  press(600, true)
+  form.dispatchEvent(new Event('input', { bubbles: true }))
+  press(10)
+  press(600)
+  const [first] = sent
+  expect(sent.map(taps => taps === first)).toEqual([true, true, true, false, false])
 })

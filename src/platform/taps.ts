@@ -1,102 +1,70 @@
-/** Tells the rest of a double tap from a tap of its own, and lets it reach only what its first half could. */
+/** A double tap is one tap: its second half hits nothing that the first has brought up, and turns nothing back. */
 
 /** What lies at a point. */
 interface Place {
+  element: Element | null
+  /** Of a control, but for its figures: one that looks otherwise by now does something else. */
+  look?: string
+}
+
+/** The first of some quick taps, or of a key's quick presses, which lie nowhere. */
+interface Tap extends Place {
+  time: number
   x: number
   y: number
-  element: Element | null
-  /** Of a control, as it reads without its figures: one that reads otherwise by now does something else. */
-  words?: string
 }
 
-/** The quick taps at one place, or presses of one key. */
-interface Series {
-  /** Of its first and its latest, in ms. */
-  since: number
-  time: number
-  /** Around its first, which stands first. */
-  places: Place[]
-}
-
-/**
- * In ms and px, from a finger's first tap: who goes on tapping is heard again. Browsers count a mouse's clicks by
- * themselves, but not all count those of a finger.
- */
+/** In ms and px, from the first tap: who goes on tapping is heard again. */
 const quick = 500
 const reach = 40
-/** How far from each other the places are looked at. */
-const step = 20
-const around = [-2, -1, 0, 1, 2].flatMap(row => [-2, -1, 0, 1, 2].map(column => [column * step, row * step] as const))
 
-/** A key's press lies nowhere on the screen. */
-const keyPlace = { x: -1000, y: -1000 }
-const none: Series = { since: -quick, time: -quick, places: [] }
-let latest = none
-const seriesOf = new WeakMap<Event, Series>()
+const nowhere = { x: NaN, y: NaN, element: null }
+let first: Tap = { time: -quick, ...nowhere }
+const tapOf = new WeakMap<Event, Tap>()
 
-const controls = 'a, button, input, label, select, summary, textarea, [role=button]'
-
-function placeAt(x: number, y: number, hit = document.elementFromPoint(x, y)): Place {
-  const control = hit?.closest(controls)
-  if (!control) return { x, y, element: hit }
-  const told = ['label', 'expanded', 'pressed', 'checked'].map(name => control.getAttribute(`aria-${name}`))
-  const { checked } = ((control as HTMLLabelElement).control ?? control) as HTMLInputElement
-  return { x, y, element: control, words: [control.textContent, ...told, checked].join('|').replace(/\d+/g, '') }
+function placeAt(x: number, y: number): Place {
+  const hit = document.elementFromPoint(x, y)
+  const control = hit?.closest('a, button, input, label, select, textarea, [role=button]')
+  if (!control) return { element: hit }
+  const element = (control as HTMLLabelElement).control ?? control
+  return { element, look: element.outerHTML.replace(/[\d.]+/g, '') + (element as HTMLInputElement).checked }
 }
 
-/** All within the finger's reach; a key's press has none. */
-const placesAround = ({ x, y }: Place) =>
-  x === keyPlace.x ? [] : around.map(([column, row]) => placeAt(x + column, y + row))
+/** What a key or a tap sets off belongs to it, such as a form's sending. */
+function follow(event: Event) {
+  if (event.timeStamp - first.time > quick) first = { time: event.timeStamp, ...nowhere }
+  tapOf.set(event, first)
+}
+addEventListener('submit', follow, true)
+addEventListener('keyup', follow, true)
+// A held key is one press.
+addEventListener('keydown', ({ key, repeat, timeStamp }) => {
+  if (repeat && key === 'Enter') first.time = timeStamp
+}, true)
 
-const isNear = (one: Place | undefined, other: Place, distance: number) =>
-  !!one && Math.hypot(one.x - other.x, one.y - other.y) < distance
-
-/** Whether it counts with those before; then it is stopped unless it meets what lay there at the first. */
-function hear(event: UIEvent, place: Place, isCounted: boolean) {
-  const { timeStamp: time } = event
-  const [first] = latest.places
-  const goesOn = isCounted || time - latest.since < quick && isNear(first, place, reach)
-  const isKnown = latest.places.some(before =>
-    before.element === place.element && before.words === place.words && isNear(before, place, step))
-  if (goesOn && !isKnown) {
+addEventListener('click', event => {
+  const { detail, timeStamp: time, clientX: x, clientY: y } = event
+  // A key's, or the one that a label passes on to its box.
+  if (!detail || time === first.time) return follow(event)
+  const place = placeAt(x, y)
+  const isQuick = time - first.time < quick && Math.hypot(x - first.x, y - first.y) < reach
+  const isAgain = isQuick && place.element === first.element
+  if (isQuick && placeAt(first.x, first.y).element !== first.element || isAgain && place.look !== first.look) {
     event.preventDefault()
     event.stopImmediatePropagation()
     return
   }
   // The next control beside the first is another choice.
-  const isAnother = place.words !== undefined && first?.words !== undefined && place.element !== first.element
-  if (goesOn && !isAnother) latest.time = time
-  else latest = { since: time, time, places: [place, ...placesAround(place)] }
-  seriesOf.set(event, latest)
+  if (!isAgain) first = { time, x, y, ...place }
+  tapOf.set(event, first)
+}, true)
+
+/** The next tap or press means something new, however quick. */
+export function endTaps() {
+  first.time = -quick
 }
+// As with a word more. A tick is no word.
+addEventListener('input', ({ target }) => (target as Element).matches('[type=checkbox], [type=radio]') || endTaps(), true)
 
-/** What a tap or a key has set off belongs to it, such as a form's sending. */
-function follow(event: Event) {
-  if (event.timeStamp - latest.time > quick) latest = none
-  else seriesOf.set(event, latest)
-}
-
-// Not every browser tells it with the click.
-let isFinger = true
-addEventListener('pointerdown', ({ pointerType }) => isFinger = pointerType !== 'mouse', true)
-
-addEventListener('click', event => {
-  const { detail, clientX, clientY, target } = event
-  if (!detail) return follow(event)
-  if (!isFinger && detail === 1) latest = none
-  hear(event, placeAt(clientX, clientY, target as Element), detail > 1 && latest !== none)
-}, true)
-
-addEventListener('keydown', event => {
-  if (!['Enter', ' '].includes(event.key)) return
-  hear(event, placeAt(keyPlace.x, keyPlace.y, event.target as Element), event.repeat)
-}, true)
-addEventListener('keyup', follow, true)
-addEventListener('submit', follow, true)
-// After a word more, the same button or key means something new. A tick is no word.
-addEventListener('input', ({ target }) => {
-  if (!(target as Element).matches('[type=checkbox], [type=radio]')) latest = none
-}, true)
-
-/** The series to which the tap or the press belongs that is being answered right now, if any is. */
-export const currentTaps = () => globalThis.event && seriesOf.get(globalThis.event)
+/** The first of the taps or presses to which the one belongs that is being answered right now, if any is. */
+export const currentTaps = () => globalThis.event && tapOf.get(globalThis.event)

@@ -45,8 +45,9 @@ test('goods are added to a new category, edited, seen in the shop and deleted', 
   await app.open(`${company}/edit/shoplist`)
   await app.loseReply('shop/goods/delete', { once: true })
   await app.tap('删除')
-  await app.sees('确认删除吗？')
+  await app.sees(/“银花香”\s确认删除吗？/)
   await app.tap('确定')
+  await app.sees('操作成功')
   await app.sees('暂无信息')
 })
 

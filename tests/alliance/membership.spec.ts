@@ -102,10 +102,12 @@ test('team members are removed, one of them without a reply, and another is invi
   await app.sees('服务繁忙')
   await app.loseReply('shop/index/RemoveTeamMember', { once: true })
   await app.tap('确定删除')
+  await app.sees('操作成功')
   await app.seesNo('松风茶器')
   await app.sees('白露茶园')
   await app.hasSent('shop/index/RemoveTeamMember', { ids: [leaving] })
 
+  await app.tap('删除')
   await app.page.locator('.member').getByRole('checkbox').check()
   await app.tap('删除')
   await app.tap('确定删除')

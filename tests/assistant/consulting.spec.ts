@@ -153,6 +153,28 @@ for (const { chat, settings, records, recharge, answers } of families) {
     await expect(field(page)).toHaveValue('')
   })
 
+  test(`a question on ${chat} that is too long holds up no other, and what one has cost is known beneath`, async ({ app, page }) => {
+    await app.open('/pages/brain/my', { member: true })
+    const credits = page.getByRole('button', { name: '我的算力' })
+    await expect(credits).toContainText('20')
+    await page.evaluate(url => void (location.hash = url), `${chat}?scene=1&id=10002`)
+    await ask(page, '茶'.repeat(2500))
+    await app.sees('文字太长，无法发送')
+    await app.drop('seek/question', { once: true })
+    await ask(page, '产线改造要多久？')
+    await app.sees('可能未送达')
+    await log(page).getByText('重新发送').last().tap()
+    await expect(log(page)).toContainText('六到八周')
+
+    const release = await app.hold('seek/question', { once: true })
+    await ask(page, '老设备也能联网吗')
+    await app.hasSent('seek/question', { content: '老设备也能联网吗' })
+    await app.back()
+    await expect(credits).toContainText('15')
+    await release()
+    await expect(credits).toContainText('10')
+  })
+
   test(`a conversation on ${chat} that is cleared after she has gone back to it is gone`, async ({ app, page }) => {
     await app.open(`${chat}?type=1&scene=1&id=10002`, { member: true })
     await ask(page, '产线改造要多久？')

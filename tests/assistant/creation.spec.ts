@@ -1,6 +1,5 @@
 import { expect, test } from '../app'
 import { watchAlbum, watchDevices, watchSounds } from '../devices'
-import { secondTapOn } from '../taps'
 
 const at = (name: string) => `/pages/brain/HotTopic/${name}`
 
@@ -41,8 +40,7 @@ test('a video is made from a script with a pause, a figure and a recording', asy
 
   // A double tap ends on what lay under the question, or under the player.
   await app.tap('删除')
-  await page.getByRole('dialog').getByText('删除', { exact: true }).click()
-  await secondTapOn(app.find('查看回收站'))
+  await app.doubleTap(page.getByRole('dialog').getByText('删除', { exact: true }))
   await app.tap('播放视频')
   await app.find('关闭').dblclick()
   await expect(page.locator('video')).toHaveCount(0)

@@ -22,11 +22,11 @@ for (const [home, favourites] of [
 
     const star = page.getByRole('button', { name: `收藏${company}` })
     await app.refuse('shop/index/favorite', { once: true })
-    await star.click()
+    await app.tap(star)
     await app.sees('服务繁忙')
     await expect(star).toHaveAttribute('aria-pressed', 'false')
     await app.loseReply('shop/index/favorite', { once: true })
-    await star.click()
+    await app.tap(star)
     await expect(star).toHaveAttribute('aria-pressed', 'true')
 
     await app.tap(company)

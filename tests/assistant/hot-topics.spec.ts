@@ -48,7 +48,7 @@ for (const { editor, feed, article, own, published } of families) {
     await expect(app.find('标题')).toHaveValue(title)
     await app.tap('删除图片1')
     await app.tap('确定')
-    await app.find('发布').dblclick()
+    await app.doubleTap('发布')
     await app.sees(published)
     await app.isOn(feed)
     expect(app.sent('seek/hotspotadd')).toEqual([
@@ -58,7 +58,7 @@ for (const { editor, feed, article, own, published } of families) {
     await app.tap(title)
     await app.isOn(article)
     const release = await app.hold('seek/hotspotlike')
-    await app.find('点赞').dblclick()
+    await app.doubleTap('点赞')
     await release()
     await expect(app.page.getByRole('button', { name: '点赞 1', exact: true })).toBeVisible()
     expect(app.sent('seek/hotspotlike')).toHaveLength(1)

@@ -59,7 +59,7 @@ test('a member\'s code is forwarded to a friend', async ({ app, other }) => {
   await app.refuse('bizgroup/share', { once: true })
   await app.tap('确定')
   await app.sees('服务繁忙')
-  await app.find('确定').dblclick()
+  await app.doubleTap('确定')
   await app.isOn(`${chat}/quotientgroup_messagelist`)
   await other.sees('帮我转一下')
   await expect(other.page.getByAltText('图片')).toHaveAttribute('src', new RegExp(`chat-card-${me.id}`))

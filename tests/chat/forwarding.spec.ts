@@ -18,7 +18,7 @@ test('a group\'s code is forwarded to the ticked conversations', async ({ app, o
   await app.refuse('bizgroup/share', { once: true })
   await app.tap('发送')
   await app.sees('服务繁忙')
-  await app.find('发送').dblclick()
+  await app.doubleTap('发送')
 
   await other.sees('来一起读书')
   await expect(other.page.locator(`img[src*="chat-card-${me.id}-${group}"]`)).toHaveCount(1)

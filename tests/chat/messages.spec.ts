@@ -21,12 +21,12 @@ test('a member reads a conversation, pins it, searches it and deletes its record
   await page.locator('.screen:not(.covered) .nav-bar-right').click()
   const pinned = page.getByRole('switch', { name: '置顶聊天' })
   await app.refuse('bizgroup/chatset', { once: true })
-  await pinned.click()
+  await app.tap(pinned)
   await app.sees('服务繁忙')
   await expect(pinned).not.toBeChecked()
   await app.loseReply('bizgroup/chatset', { once: true })
   for (const isOn of [true, false, true]) {
-    await pinned.click()
+    await app.tap(pinned)
     await expect(pinned).toBeChecked({ checked: isOn })
   }
   await app.hasSent('bizgroup/chatset', { user_id: String(friend.id), top: 'true' })
@@ -41,7 +41,7 @@ test('a member reads a conversation, pins it, searches it and deletes its record
   await app.tap('搜索“(a+”')
   await app.tap('加载失败，点击重试')
   await expect(page.locator('mark')).toHaveText('(A+')
-  await page.locator('mark').click()
+  await app.tap(page.locator('mark'))
   await expect.poll(app.route).toContain(`${chatWith(friend.id)}&msg_id=`)
 
   await app.open(messages)

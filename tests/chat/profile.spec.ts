@@ -5,6 +5,7 @@ const chat = '/pages/quotientgroup'
 
 test('a member edits nickname, gender, region and signature', async ({ app, page }) => {
   await chatMember(app, '安然')
+  await ask(app, 'user/updateuserinfo', { province: '广东省', city: '深圳市' })
   const mend = await app.drop('region/all')
   await app.open(`${chat}/businessgroup_my`, { member: true })
   await app.sees('我的二维码')
@@ -28,12 +29,13 @@ test('a member edits nickname, gender, region and signature', async ({ app, page
   await app.sees('加载失败')
   mend()
   await app.tap('加载失败，点击重试')
-  await app.sees('天津市')
+  await app.sees('韶关市')
   await app.refuse('user/updateuserinfo', { once: true })
   await app.tap('确定')
   await app.sees('服务繁忙')
   await app.tap('确定')
-  await app.sees('北京市 北京市')
+  await app.hasSent('user/updateuserinfo', { province: '广东省', city: '深圳市' })
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 
   await app.tap('个性签名')
   await app.type('请输入个性签名', '以茶会友')
@@ -41,7 +43,7 @@ test('a member edits nickname, gender, region and signature', async ({ app, page
   await app.tap('确定')
   await app.isOn(`${chat}/businessgroup_editmydata`)
   await app.sees('以茶会友')
-  expect(await ask(app, 'bizgroup/myinfo')).toMatchObject({ nickname: '安然茶舍', gender: '男', area: '北京市 北京市' })
+  expect(await ask(app, 'bizgroup/myinfo')).toMatchObject({ nickname: '安然茶舍', gender: '男', area: '广东省 深圳市' })
 })
 
 test('a member uploads an avatar, and goes back to the former one', async ({ app, page }) => {

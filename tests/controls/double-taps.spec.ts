@@ -6,7 +6,7 @@ const member = '13800138000'
 
 /** Two taps of a finger, the second after the first has been answered. */
 async function tapSlowlyTwice(app: App, [x, y]: [number, number]) {
-  for (const pause of [300, 0]) {
+  for (const pause of [150, 0]) {
     await app.page.touchscreen.tap(x, y)
     await app.page.waitForTimeout(pause)
   }
@@ -37,8 +37,7 @@ for (const { route, name, path } of [
 
 test('the bottom menu\'s list stays open', async ({ app }) => {
   await app.open('/pages/group/user/index', { member: true })
-  const { x, y } = (await app.find('名片').boundingBox())!
-  await tapSlowlyTwice(app, [x, y])
+  await app.doubleTap('名片')
   await app.sees('IP制作')
 })
 

@@ -1,5 +1,5 @@
 /** What has been written and not sent outlasts its screen. */
-import { type App, expect, test } from '../app'
+import { App, expect, test } from '../app'
 
 const publishing = '/pages/KRvideo/components_android/new_uploadfile'
 const question = '上次填写的内容还没有提交'
@@ -49,4 +49,23 @@ test('what was chosen by taps alone outlasts a reload', async ({ app }) => {
   await app.sees('餐饮食品 / 茶叶酒水')
   await app.page.reload()
   await app.sees('餐饮食品 / 茶叶酒水')
+})
+
+test('a withdrawal without a reply asks before it goes out again, also once the app has been closed', async ({ app, page }) => {
+  const [route, create] = ['/pages/group/user/withdraw', 'wallet/cash/Create']
+  await app.open(route, { member: true })
+  await app.type('提现金额', '1')
+  await app.loseReply(create)
+  await app.tap('提交')
+  await app.sees('结果未知')
+
+  const again = new App(await page.context().newPage(), app.phone)
+  await page.close()
+  await again.open(route, { member: true })
+  await again.sees('上次提交的内容可能已经成功')
+  await again.tap('继续填写')
+  await expect(again.page.getByLabel('提现金额')).toHaveValue('1')
+  await again.tap('提交')
+  await again.sees('上一次可能已经成功，仍要再次提交吗？')
+  expect(again.sent(create)).toEqual([])
 })

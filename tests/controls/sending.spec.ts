@@ -1,16 +1,7 @@
 /** What a tap sends: only what was meant, once, and nothing that was written gets lost on the way. */
-import { type App, expect, test } from '../app'
+import { expect, test } from '../app'
 
 const member = '13800138000'
-
-/** Both halves of a finger's double tap. */
-async function tapDouble(app: App, text: string, pause: number) {
-  const { x, y, width, height } = (await app.find(text).boundingBox())!
-  for (const wait of [pause, 700]) {
-    await app.page.touchscreen.tap(x + width / 2, y + height / 2)
-    await app.page.waitForTimeout(wait)
-  }
-}
 
 test.describe('on a small phone a double tap', () => {
   test.use({ viewport: { width: 320, height: 568 } })
@@ -22,7 +13,7 @@ test.describe('on a small phone a double tap', () => {
       await app.tap('到账银行卡')
       await app.sees('使用新卡提现')
       await app.quiet()
-      await tapDouble(app, '中国工商银行（尾号 2468）', pause)
+      await app.doubleTap('中国工商银行（尾号 2468）', pause)
       await app.seesNo('使用新卡提现')
       expect(app.sent('wallet/cash/Create')).toEqual([])
     })
@@ -30,7 +21,7 @@ test.describe('on a small phone a double tap', () => {
     test(`after ${pause} ms opens one screen from the home's bottom menu`, async ({ app }) => {
       await app.open('/pages/home/index', { member })
       await app.quiet()
-      await tapDouble(app, '我的', pause)
+      await app.doubleTap('我的', pause)
       await app.isOn('/pages/group/user/index')
       await app.back()
       await app.isOn('/pages/home/index')

@@ -1,4 +1,5 @@
 import { expect, test } from '../app'
+import { delayNotice } from '../provider'
 import { platforms } from './platforms'
 
 for (const { word, home, centre, orders, menu, category, course } of platforms) {
@@ -14,7 +15,7 @@ for (const { word, home, centre, orders, menu, category, course } of platforms) 
     await app.sees('请选择支付方式')
     await app.tap('支付宝')
     await app.type('留言...', '开票')
-    await app.find('立即购买').dblclick()
+    await app.doubleTap('立即购买')
     await app.tap('去支付')
     await app.tap('支付')
     await app.sees('订单支付已成功')
@@ -66,18 +67,29 @@ for (const { word, home, centre, orders, menu, category, course } of platforms) 
   })
 }
 
-test('an order without a reply may have been made: the records show it', async ({ app }) => {
+test('what is paid for and not booked yet is paid again only on the member\'s word, and the records renew', async ({ app }) => {
   await app.open('/pages/college/collegeDetails?id=12', { member: true, platform: 'android' })
   await app.tap('立即购买')
   await app.tap('支付宝')
-  await app.page.route(/buy(\/|%2F)add/, async route => {
-    await route.fetch()
-    await route.abort()
-  })
   await app.tap('立即购买')
-  await app.sees('结果未知，请先查看记录')
+  // Until the provider is asked a lost reply is a plain failure.
+  await app.loseReply('order/pay', { once: true })
+  await app.tap('去支付')
+  await app.sees('请求失败')
+  await app.tap('去支付')
+  const tellTheService = await delayNotice(app)
+  await app.tap('支付')
+  await app.sees('已付款，稍后生效')
   await app.isOn('/pages/college/user/order')
-  await app.sees('去支付')
+  await app.tap('去支付')
+  await app.sees('合计：')
+  await app.tap('去支付')
+  await app.sees('上一次可能已经成功，仍要再次提交吗？')
+  await app.tap('取消')
+  await app.tap('关闭')
+  await tellTheService()
+  await app.sees('已支付')
+  await app.seesNo('去支付')
 })
 
 test('a payment that ends after its sheet was closed has bought the course', async ({ app }) => {

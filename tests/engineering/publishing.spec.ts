@@ -4,6 +4,8 @@ import { choose, service } from './forms'
 async function fillIn(app: App, title: string) {
   await app.type('标题', title)
   await app.type('内容详情', '三十天内供货到现场')
+  await app.sees(`${title.length}/50`)
+  await app.sees('9/2000')
   await choose(app, '请选择服务地区', '广东省', '深圳市')
   await app.type('总量价', '约86.5万')
 }
@@ -42,7 +44,7 @@ test('a project is published, and the level bought from there is the member\'s',
   await app.sees('支付失败')
 
   const release = await app.hold('shop/shop/Buy')
-  await app.find('确认支付 ￥168.00').dblclick()
+  await app.doubleTap('确认支付 ￥168.00')
   await release()
   await page.getByRole('button', { name: '支付', exact: true }).click()
   await app.sees('支付成功')

@@ -13,10 +13,9 @@ test('a screen that could not be fetched has a way back, and comes with the netw
   await app.tap('重新加载')
   await app.sees('网络不可用，请稍后再试')
   await app.sees('页面加载失败，请检查网络')
-  await context.setOffline(false)
   let starts = 0
   page.on('load', () => starts++)
-  await app.tap('重新加载')
+  await context.setOffline(false)
   await app.sees('立即登录')
   expect(starts, 'starts of the app').toBe(0)
 })

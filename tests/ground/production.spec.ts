@@ -1,5 +1,5 @@
 /** What members get: the production build, and the service worker that keeps it on their phones. */
-import { readdirSync, readFileSync } from 'node:fs'
+import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { devices, type Page } from '@playwright/test'
 import { median, readVisits } from '../../scripts/measures/visits.mjs'
@@ -90,8 +90,9 @@ test('what many screens share comes ahead, but not to a phone that saves data', 
 })
 
 test.describe('with its service worker', () => {
-  const listFile = () => readdirSync(join(build.outDir, 'assets')).find(name => /^files-.*\.json$/.test(name))!
-  const readList = () => JSON.parse(readFileSync(join(build.outDir, 'assets', listFile()), 'utf8'))
+  const listFile = () => join(build.outDir, readdirSync(build.outDir, { recursive: true, encoding: 'utf8' })
+    .find(name => /files-[^/]+\.json$/.test(name))!)
+  const readList = () => JSON.parse(readFileSync(listFile(), 'utf8'))
   const kept = (page: Page) => page.evaluate(async () => {
     const requests = await Promise.all((await caches.keys()).map(async name => (await caches.open(name)).keys()))
     return requests.flat().map(({ url }) => url.slice(location.origin.length + 1))
@@ -111,6 +112,38 @@ test.describe('with its service worker', () => {
     const list: ReturnType<typeof describe>[] = readList().filter(({ rest }: { rest?: string }) => rest)
     expect(list.length).toBeGreaterThan(400)
     expect(list.map(({ file }) => describe(file, readFileSync(join(build.outDir, file), 'utf8')))).toEqual(list)
+  })
+
+  /** Puts a new version on the server: the same in another folder. The old one's files are gone. */
+  function publishNext() {
+    const assets = join(build.outDir, 'assets')
+    renameSync(assets, `${assets}-2`)
+    mkdirSync(assets)
+    renameSync(`${assets}-2`, join(assets, '2'))
+    for (const file of [join(build.outDir, 'index.html'), join(build.outDir, 'worker.js'), listFile()]) {
+      const text = readFileSync(file, 'utf8').replaceAll(/(?<=")(\.\/)?assets\//g, '$&2/')
+      writeFileSync(file, text.replace('"version":"', '$&2'))
+    }
+  }
+
+  test('a screen that has gone from the server with its version comes with a reload, which brings the new one', async ({ app, page }) => {
+    const register = () => page.evaluate(async () => {
+      const registration = await navigator.serviceWorker.register('worker.js')
+      await navigator.serviceWorker.ready
+      return !!registration.waiting
+    })
+    await page.goto(build.address)
+    await register()
+    await page.reload()
+    await app.sees('扫一扫')
+    publishNext()
+    await expect.poll(register, 'a new version waits').toBe(true)
+
+    await app.tap('登录 / 注册')
+    await app.sees('页面加载失败，请检查网络')
+    await app.tap('重新加载')
+    await app.sees('立即登录')
+    app.faults.length = 0 // the browser reports the page that came in place of a script
   })
 
   test('it starts and opens screens without a network, and keeps nothing that a service has sent', async ({ app, page }) => {

@@ -97,7 +97,7 @@ const settled = (page: Page) => expect.poll(() => page.evaluate(async () =>
 const partOf = (page: Page, site: Site, version: string) =>
   page.evaluate(async address => (await import(address)).part, `${site.address}assets/screen-${version}.js`)
 
-/** The app is closed and started until the new version has taken over. */
+/** The app is closed and started until the new version's worker has taken over. */
 async function startNext(context: BrowserContext, page: Page, site: Site) {
   let next = page
   await expect(async () => {
@@ -105,6 +105,7 @@ async function startNext(context: BrowserContext, page: Page, site: Site) {
     next = await context.newPage()
     await next.goto(site.address)
     await expect(next).toHaveTitle('version 2', { timeout: 1000 })
+    expect(await next.evaluate(async () => (await navigator.serviceWorker.getRegistration())!.waiting)).toBeNull()
   }).toPass()
   return next
 }
@@ -112,7 +113,7 @@ async function startNext(context: BrowserContext, page: Page, site: Site) {
 const all = (version: string) =>
   ['', 'assets/files.json', `assets/part-${version}.js`, `assets/screen-${version}.js`, `assets/start-${version}.js`]
 
-test('a new version waits for the next start, and makes what has only moved from what is there', async ({ context, page, site }) => {
+test('a new version comes with the next start, and makes what has only moved from what is there', async ({ context, page, site }) => {
   await install(page, site)
   await fetchAll(page)
   await expect.poll(() => kept(page)).toEqual(all('1'))
@@ -128,6 +129,32 @@ test('a new version waits for the next start, and makes what has only moved from
   expect(await partOf(next, site, '2')).toBe('2')
   expect(site.asked).not.toContain('assets/screen-2.js')
   await expect.poll(() => kept(next)).toEqual(all('2'))
+})
+
+test('a reload brings a new version, and another window goes on with the old one', async ({ context, page, site }) => {
+  await install(page, site)
+  await fetchAll(page)
+  await expect.poll(() => kept(page)).toEqual(all('1'))
+  const other = await context.newPage()
+  await other.goto(site.address)
+  site.publish('2')
+  await update(page)
+  await settled(page)
+
+  site.drops = /./
+  await page.reload()
+  await expect(page).toHaveTitle('version 2')
+  expect(await partOf(page, site, '2')).toBe('2')
+  expect(await partOf(other, site, '1')).toBe('1')
+})
+
+test('where the server lacks a file of the old version, a reload brings the new one before the phone has it', async ({ page, site }) => {
+  await install(page, site)
+  site.publish('2')
+  await expect(partOf(page, site, '1')).rejects.toThrow()
+  await expect.poll(() => kept(page)).not.toContain('')
+  await page.reload()
+  await expect(page).toHaveTitle('version 2')
 })
 
 test('a new version uses what is there of one that the phone doesn\'t have whole', async ({ context, page, site }) => {
@@ -249,7 +276,7 @@ test('the app starts where the server redirects its address, and after its files
 
 test('the app starts from its server where the phone can\'t read what it has kept', async ({ page, site }) => {
   site.files['worker.js'] += `\nself.addEventListener('activate', () => {
-    CacheStorage.prototype.open = CacheStorage.prototype.match = () => Promise.reject(new Error('Unreadable'))
+    for (const name of ["keys", "open", "match"]) CacheStorage.prototype[name] = () => Promise.reject(new Error('Unreadable'))
   })`
   await install(page, site)
   await page.reload()

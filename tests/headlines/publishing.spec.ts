@@ -122,6 +122,19 @@ test('a reopened draft keeps its pictures, appears in its channel and is mirrore
   await expect(app.page.getByRole('button', { name: title })).toBeVisible()
 })
 
+test('a text published from among the videos shows in the list, and a table in it keeps its columns', async ({ app }) => {
+  await app.open(`${user}/creator`, { member: true })
+  await app.tap('视频')
+  await app.tap('未通过')
+  await app.tap('发布作品')
+  await chooseCategory(app, '项目分类', '天下事', '城市')
+  await write(app, '春茶价目')
+  await app.type('添加正文', '今年的价格：\n品名\t产地\t价格\n明前龙井\t\t380元')
+  await app.tap('发布')
+  await app.tap('春茶价目')
+  await expect(app.page.locator('td')).toHaveText(['品名', '产地', '价格', '明前龙井', '', '380元'])
+})
+
 test('an offer whose answer is lost doesn\'t count as declined', async ({ app }) => {
   const release_form_data = { type: 'text', title: '茶市见闻', content: '第一段', cover: 'c.png', images: [], video: [] }
   await app.open(`${user}/creator`, { member: true, stored: { release_form_data } })

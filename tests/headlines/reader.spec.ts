@@ -1,7 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { type App, expect, test } from '../app'
 import { playing, plays, swipe } from '../controls/paging'
-import { secondTapOn } from '../taps'
 
 interface Detail { data: { title: string, video: string, like_count: number, is_lock: number } }
 
@@ -97,8 +96,7 @@ test('a member turns the page at the end of an article, likes the next, comments
   await answer()
   await comment(app, reply).getByLabel('赞').click()
   await expect(comment(app, reply).getByLabel('赞')).toHaveText('1')
-  await comment(app, reply).getByRole('button', { name: '删除' }).click()
-  await secondTapOn(app.find('确定'))
+  await app.doubleTap(comment(app, reply).getByRole('button', { name: '删除' }))
   await app.quiet()
   expect(app.sent('article/deleteComment')).toEqual([])
   await app.tap('确定')
@@ -132,7 +130,7 @@ test('a paid file stays locked until the provider has the money, and then opens'
   await app.sees('未购买，请先购买')
   await app.tap('立刻购买')
   await app.tap('支付宝')
-  await app.tap(/^确认购买/)
+  await app.tap(/确认购买/)
   await app.tap('取消')
   await app.sees('支付失败')
   await app.hasSent('order/pay', { payment_id: '2', application_client_type: 'android' })
@@ -142,9 +140,9 @@ test('a paid file stays locked until the provider has the money, and then opens'
 
   // An order whose panel was closed stays unpaid.
   const make = await app.hold('buy/add')
-  await app.tap(/^确认购买/)
+  await app.tap(/确认购买/)
   await app.back()
-  await app.seesNo(/^确认购买/)
+  await app.seesNo(/确认购买/)
   const made = app.page.waitForResponse(/buy(\/|%2F)add/)
   make()
   await made
@@ -154,7 +152,7 @@ test('a paid file stays locked until the provider has the money, and then opens'
   await app.tap('立刻购买')
   await app.tap('微信支付')
   const release = await app.hold('buy/add')
-  await app.find(/^确认购买/).dblclick()
+  await app.find(/确认购买/).dblclick()
   await release()
   // The service may hear of the payment later than the app: until then the article is asked for, and not offered again.
   const publish = await app.answer('article/detail', { data: locked })

@@ -55,15 +55,18 @@ test('who waits on the other\'s page sees the contacts as soon as she has agreed
   await app.sees(owner)
 })
 
-test('an answer that failed brings the invitation back; the cross declines it', async ({ app }) => {
+test('an invitation stays until an answer has arrived; the cross declines it', async ({ app }) => {
   const inviter = newPhone()
   const [mine] = [await publishPage(app), await publishPage(app, inviter)]
   await app.call(ip('index', 'interchange'), { to_shop_id: mine.id, type: 'invite' }, inviter)
 
-  await app.drop('shop/index/interchange', { once: true })
   await app.open(directory, { member: true })
+  await app.refuse('shop/index/interchange', { once: true })
   await app.tap('同意交换')
-  await expect.poll(() => app.sent('shop/index/shoplist').length).toBe(2)
+  await app.sees('服务繁忙')
+  await app.drop('shop/index/interchange', { once: true })
+  await app.tap('同意交换')
+  await expect.poll(() => app.sent('shop/index/shoplist').length).toBe(3)
   await app.quiet()
   await app.tap('关闭')
   await app.sees('已婉拒')

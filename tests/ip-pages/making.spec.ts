@@ -61,7 +61,7 @@ test('sections of each kind are filled, the page is ordered once and stands publ
 const list = JSON.stringify([{ url: 'a.png' }])
 const needed = { name: '甲', contacts_tel: '1', banner: list, logo: 'a.png', info: '<p>甲</p>', service_weixin_qrcode: list }
 
-test('a refused order is not paid, a refused payment publishes nothing, and the next try does', async ({ app }) => {
+test('a refused order is not paid, a refused payment publishes nothing, and one without a reply shows how it ended', async ({ app }) => {
   await store(app, 'default', needed)
   await app.call(ip('slider', 'batch'), [{ id: '', type: 1, cover: '', images_url: 'a.png', is_top: false }])
   const { id } = await app.call<{ id: number }>(ip('index', 'info'), { template_type: 'default' })
@@ -81,11 +81,13 @@ test('a refused order is not paid, a refused payment publishes nothing, and the 
   await app.quiet()
   await expect(visit()).rejects.toThrow('尚未发布')
 
+  await app.loseReply('order/pay', { once: true })
   await app.tap('提交')
   await app.tap('确定')
-  await app.sees('支付成功')
+  await app.sees('结果未知，请先查看记录')
+  await app.isOn(`${area}/ipmakemy`)
   expect(await visit()).toMatchObject({ shop: { id } })
-  expect(app.calls.at(-1)!.request.url()).toContain('application_client_type=android')
+  expect(app.calls.filter(({ path }) => path === 'order/pay').at(-1)!.request.url()).toContain('application_client_type=android')
 })
 
 test('a page that was left while it was ordered is paid once, by the order made on the return', async ({ app }) => {

@@ -1,6 +1,5 @@
 /** Settling in, keeping a team, brand publicity and appeals. */
 import { type App, expect, newPhone, test } from '../app'
-import { secondTapOn } from '../taps'
 import { apply, idcard, live, path } from './live'
 
 async function fillInPerson(app: App, name: string) {
@@ -131,9 +130,7 @@ test('an announced live counts down, is booked, and its anchor followed', async 
 
   await app.tap('预约直播')
   await expect(app.page.getByText('已预约', { exact: true })).toHaveCount(2)
-  await app.tap('关注')
-  await app.quiet()
-  await secondTapOn(app.page.getByRole('button', { name: '已关注' }))
+  await app.doubleTap('关注')
   await app.quiet()
   expect(app.sent('live/attention')).toHaveLength(1)
 })

@@ -1,7 +1,6 @@
 import { type App, expect, newPhone, test } from '../app'
 import { watchDevices } from '../devices'
 import { watchSockets } from '../sockets'
-import { secondTapOn } from '../taps'
 import { apply, live, path } from './live'
 
 const bubbles = ({ page }: App, whose = '') => page.locator(`.screen:not(.covered) .message${whose} .bubble`)
@@ -54,8 +53,8 @@ test('a fan and an anchor write to each other, also over a drop, and she keeps h
     await other.tap('新会员的更多操作')
     await other.tap(entry)
   }
-  await choose('置顶')
-  await secondTapOn(other.find('系统消息'))
+  await other.tap('新会员的更多操作')
+  await other.doubleTap('置顶')
   await expect(other.page.locator('.pinned')).toContainText('还在吗')
   await choose('取消置顶')
   await expect(other.page.locator('.pinned')).toHaveCount(0)

@@ -17,11 +17,10 @@ test('a guest sees what there is, and is led to the sign-in', async ({ app }) =>
   await app.tap('立即登录')
   await app.isOn(`/pages/loginAndRegister/login?pagename=group&tourl=${centre}`)
   await app.back()
-  // The settings are a member's: the service asks a guest to sign in.
   await app.tap('设置')
-  await app.isOn(`/pages/loginAndRegister/login?pagename=video&tourl=${centre}`)
-  await app.back()
   await app.isOn(`/pages/group/user/seeversion?entranceurl=${centre}`)
+  await app.tap('关于我们')
+  await app.isOn('/pages/group/user/aboutwe')
 })
 
 test('a member\'s figures and entries open their screens', async ({ app }) => {

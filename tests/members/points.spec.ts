@@ -9,7 +9,7 @@ test('a member signs in for the day, once, and finds it in the records', async (
   await app.sees('我的积分：100积分')
 
   const release = await app.hold('usersignin/add')
-  await app.find('点击签到').dblclick()
+  await app.doubleTap('点击签到')
   release()
   await app.sees('签到成功')
   await app.sees('我的积分：110积分')

@@ -50,10 +50,26 @@ test('a changed number is told as such, though neither the reply nor the first l
   await app.loseReply('user/editMobile', { once: true })
   await app.drop('user/mobileinfo', { once: true })
   await app.tap('确定')
-  await app.sees('请求失败')
+  await app.sees('结果未知')
   await app.tap('确定')
   await app.sees(`您手机号+86 ${next}`)
   expect(await app.stored('holder')).toBe(next)
+})
+
+test('who has stepped back hears that her number has changed', async ({ app }) => {
+  const next = newPhone()
+  await app.open(`${user}/phonenum`, { member: true })
+  await app.tap('更改绑定手机号')
+  await enterCode(app)
+  await app.type('请输入新手机号', next)
+  const release = await app.hold('user/editMobile')
+  await enterCode(app)
+  await app.hasSent('user/editMobile')
+  await app.back()
+  await release()
+  await app.sees('绑定成功')
+  await app.back()
+  await app.sees(`已绑定手机号：137****${next.slice(7)}`)
 })
 
 test('an account counts as closed only once it is, also without a reply', async ({ app }) => {

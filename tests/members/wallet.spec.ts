@@ -174,6 +174,7 @@ test('after a withdrawal without a reply the records open, and another goes out 
   await app.tap('提交')
   await app.sees('结果未知，请先查看记录')
   await app.isOn(`${user}/withdrawrecord`)
+  await app.quiet()
   await app.back()
   await expect.poll(() => app.sent(start).length).toBeGreaterThan(loads)
   await app.tap('提交')

@@ -64,13 +64,18 @@ test('a newcomer registers, changes password and number, and signs out whole', a
 
   await app.tap('账号设置')
   await app.tap('密码修改')
-  for (const [old, outcome] of [['wrong1', '原密码错误'], [ownPassword, '修改成功']] as const) {
+  const changePassword = async (old: string, outcome: string) => {
     await app.type('原密码', old)
     await app.type('新密码', 'second2')
     await app.type('确认密码', 'second2')
     await app.tap('确认')
     await app.sees(outcome)
   }
+  await changePassword('wrong1', '原密码错误')
+  const answer = await app.loseReply('member.register.chpwd')
+  await changePassword(ownPassword, '结果未知')
+  answer()
+  await changePassword(ownPassword, '修改成功')
   await app.back()
 
   // The new number is another account's, so the backend asks first.
@@ -84,6 +89,7 @@ test('a newcomer registers, changes password and number, and signs out whole', a
   await app.sees(/请稍等\d+s,重新获取/)
   await app.tap('立即换绑')
   await app.sees('继续将与原账号解绑')
+  await app.loseReply('member.bind.submit', { once: true })
   await app.tap('确定')
   await app.isOn(centre)
   expect(await app.stored('phoneNumber')).toBe(taken)
@@ -176,10 +182,10 @@ test('the profile takes a new avatar behind its notice, and nothing is sent when
     .toMatchObject({ member: { realname: '方小禾', avatar: expect.stringContaining('/files/') } })
 })
 
-for (const { route, path, fill, button, silence = '请求失败' } of [
-  { route: 'functionPage/feedback', path: 'feedback.main', fill: { 问题描述: '凭证打不开' }, button: '确认提交', silence: '结果未知' },
+for (const { route, path, fill, button, silence = '结果未知' } of [
+  { route: 'functionPage/feedback', path: 'feedback.main', fill: { 问题描述: '凭证打不开' }, button: '确认提交' },
   { route: 'changeInformation', path: 'member.info.update', fill: { 真实姓名: '方小禾' }, button: '确认修改' },
-  { route: 'bindPhone', path: 'sms.changemobile', fill: { 手机号: newPhone() }, button: '获取验证码' },
+  { route: 'bindPhone', path: 'sms.changemobile', fill: { 手机号: newPhone() }, button: '获取验证码', silence: '请求失败' },
 ]) {
   test(`${path}: the member reads why it was refused, and that no reply came`, async ({ app }) => {
     await app.open(`/pages/memberCenter/${route}`, asLegacyMember(app))

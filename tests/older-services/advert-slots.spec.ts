@@ -17,6 +17,7 @@ test('a member rents a slot and fills it', async ({ app }) => {
   expect(app.sent('shop.advnew.confirm')).toHaveLength(1)
   await app.sees('500.00')
   await payByTransfer(app)
+  await app.isOn('/pages/home/index')
   await checkVouchers(app)
 
   await app.open('/pages/advertising/advManagement', asLegacyMember(app))

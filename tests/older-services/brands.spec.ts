@@ -56,11 +56,8 @@ test('a brand page from its template to the voucher, and then on show', async ({
 
   await app.drop('shop.brand.confirm', { once: true })
   await app.tap('支付')
-  await app.sees('结果未知，请先查看记录')
-  await app.isOn('/pages/ip/ipAdmin')
-  await app.back()
+  await app.sees('请求失败')
   await app.tap('支付')
-  await app.tap('再次提交')
   await app.sees('￥598.00元')
   await payByTransfer(app)
   await app.isOn('/pages/ip/ipAdmin')
@@ -96,14 +93,17 @@ test('a screen whose record is unnamed or refused says so and goes back', async 
   }
 })
 
-test('a VIP is ordered once, its code saved by a long press, and its voucher leads home', async ({ app, page }) => {
+test('a VIP is ordered once, its code saved by a long press, and its voucher told of after a step back', async ({ app, page }) => {
   await app.open('/pages/payProcess/payPage?jid=3&vid=9', asLegacyMember(app))
   await app.sees('该会员套餐已下架')
+  await app.drop('employ.company.buyvip', { once: true })
   await app.drop('pay.pay', { once: true })
   await app.open('/pages/payProcess/payPage?jid=3&vid=1')
   await app.tap('重新加载')
+  await expect.poll(() => app.sent('pay.pay').length).toBe(1)
+  await app.tap('重新加载')
   await app.tap('线下转账人工打款')
-  expect(app.sent('employ.company.buyvip')).toHaveLength(2)
+  expect(app.sent('employ.company.buyvip')).toHaveLength(3)
 
   await app.find('微信支付二维码').hover()
   await page.mouse.down()
@@ -126,9 +126,13 @@ test('a VIP is ordered once, its code saved by a long press, and its voucher lea
 
   await app.pick('上传图片', 'transfer.png')
   await app.quiet()
+  const release = await app.hold('pay.pay.offlineupload')
   await app.find('提交').dblclick()
-  await app.tap('确认')
-  await app.isOn('/pages/home/index')
+  await app.hasSent('pay.pay.offlineupload')
+  await app.back()
+  await release()
+  await app.sees('凭证已提交，请等待审核。')
+  await app.isOn('/pages/payProcess/transferAccounts')
   expect(app.sent('pay.pay.offlineupload')).toHaveLength(1)
 })
 

@@ -30,7 +30,7 @@ test('a job is found, kept, talked about and dropped', async ({ app }) => {
   await app.tap('收藏')
   await app.sees('服务繁忙')
   const release = await app.hold('usergoodsfavor/cancel')
-  await app.find('收藏').dblclick()
+  await app.doubleTap('收藏')
   release()
   await app.sees('已收藏')
   expect(app.sent('usergoodsfavor/cancel')).toHaveLength(2)
@@ -60,6 +60,22 @@ test('a job is found, kept, talked about and dropped', async ({ app }) => {
   await app.tap('确定')
   await app.sees('暂无信息')
   expect(await app.call(`${service}usergoodsfavor/isFavor`, { id: 8 })).toBe(0)
+})
+
+test('an expected position narrows the jobs, a search finds all', async ({ app }) => {
+  await app.open(`${seeker}/list/index`, { member: '13800138000' })
+  await expect(cards(app)).toHaveCount(10)
+  const positions = shown(app).getByRole('tab').filter({ hasNotText: /全部|^职位$/ })
+  const position = await positions.first().innerText()
+  await positions.first().click()
+  await expect.poll(() => cards(app).count()).toBeLessThan(10)
+  await expect(cards(app).filter({ hasNotText: position })).toHaveCount(0)
+  await cards(app).first().click()
+  await app.back()
+  await expect(positions.first()).toHaveAttribute('aria-selected', 'true')
+
+  await app.open(`${seeker}/list/index?keyword=茶艺师`)
+  await expect(cards(app)).toContainText(['静怡茶业'])
 })
 
 test('talents come by tab; one is kept, written to and dropped', async ({ app }) => {

@@ -1,5 +1,4 @@
 import { type App, expect, test } from '../app'
-import { secondTapOn } from '../taps'
 
 const wizard = '/pages/recruitment/jobhunt/user/resume'
 const service = 'shared/boss/api.php?s='
@@ -25,7 +24,7 @@ async function isRefused(app: App, button: string, reason: string) {
 }
 
 async function goOnTo(app: App, step: string) {
-  await app.tap('下一步')
+  await app.doubleTap('下一步')
   await app.isOn(`${wizard}/${step}`)
   await app.quiet()
   await expect(app.page.locator('.screen:not(.covered)')).toHaveCount(1)
@@ -42,7 +41,6 @@ test('the wizard makes one resume, over a restart, and employers find it', async
   await app.tap('出生年月')
   await turnTo(app, '1996年', '05月')
   await goOnTo(app, 'createvitaidentity')
-  await secondTapOn(app.find('下一步'))
   await app.tap('在职-月内到岗')
   await goOnTo(app, 'firstwork')
   await app.tap(/^\d{4}年\d\d月$/)

@@ -1,6 +1,5 @@
 import { type App, expect, test } from '../app'
 import { watchDevices, watchSounds } from '../devices'
-import { secondTapOn } from '../taps'
 
 interface Rows { datas: { id: number, name: string, is_create_fail: number }[] }
 
@@ -65,24 +64,29 @@ test('a script with a pause is synthesised, its cost shown and booked', async ({
 
   await page.reload()
   await expect(page.getByRole('radio', { name: human.name })).toBeChecked()
-  await app.tap('生成视频')
+  await app.doubleTap('生成视频')
   await app.hasSent('digitai/createcost', { video_id: String(human.id), voice_id: String(voice.id), txt: script })
   await app.sees('预计消耗9算力')
-  await secondTapOn(app.find('确定'))
-  await app.quiet()
   expect(app.sent('digitai/create')).toEqual([])
+  await app.drop('digitai/create', { once: true })
+  await app.tap('确定')
+  await app.isOn(studio('recharge_detailspage'))
+  await app.back()
+  await app.seesNo('预计消耗9算力')
+  await app.tap('生成视频')
   await app.refuse('digitai/create', { message: '排队的人太多', once: true })
   await app.tap('确定')
+  await app.tap('再次提交')
   await app.sees('排队的人太多')
   await app.find('确定').dblclick()
   await app.isOn(studio('submitsuccessPage'))
-  expect(app.sent('digitai/create')).toHaveLength(2)
+  expect(app.sent('digitai/create')).toHaveLength(3)
   expect(await balance(app)).toBe(before - 9)
 
   await app.tap('同意同步视频')
   await app.tap('确定')
   await app.isOn(studio('index'))
-  expect(app.sent('digitai/createset')).toMatchObject([{ digit_video_id: app.sent('digitai/create')[1]!.digit_video_id }])
+  expect(app.sent('digitai/createset')).toMatchObject([{ digit_video_id: app.sent('digitai/create')[2]!.digit_video_id }])
 })
 
 test('a script of 1,500 letters goes out whole, and what a longer one loses is told', async ({ app, page }) => {

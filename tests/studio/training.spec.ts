@@ -1,6 +1,5 @@
 import { App, expect, test } from '../app'
 import { refuseDevices, watchDevices, watchSounds } from '../devices'
-import { secondTapOn } from '../taps'
 
 const studio = (screen: string) => `/pages/AIvideo/${screen}`
 const button = (app: App, name: string | RegExp) => app.page.getByRole('button', { name }).filter({ visible: true })
@@ -9,7 +8,7 @@ async function record(app: App) {
   await app.tap('点击录制')
   await app.sees('点击停止')
   await app.sees(/^00:0[1-9]$/)
-  await app.tap('点击停止')
+  await app.doubleTap('点击停止')
 }
 
 /** The service turns the first tap down, which the member is told. */
@@ -47,10 +46,8 @@ test('the training road leads from the video over voice and consent to the start
     await app.tap('说话前嘴巴闭合1秒')
     await app.tap('口齿清晰，声音洪亮，表情自然')
     await expect(button(app, '我已确认')).toBeDisabled()
-    await app.tap(/脸部没有遮挡/)
-    await secondTapOn(app.find('重新上传'))
-    await app.tap('我已确认')
-    await secondTapOn(app.page.locator('.confirm-dialog'))
+    await app.doubleTap(/脸部没有遮挡/)
+    await app.doubleTap('我已确认')
     await app.tap('保存')
     await app.sees('数字人名称不能为空！')
     await app.type('请填写数字人名称', '小薇')
@@ -90,7 +87,7 @@ test('the training road leads from the video over voice and consent to the start
   })
 
   await tapInVain(app, '开始训练', 'digitai/videotrain')
-  await button(app, '开始训练').dblclick()
+  await app.doubleTap(button(app, '开始训练'))
   await app.isOn(studio('synthesisdigitvideo'))
   expect(app.sent('digitai/videotrain')).toMatchObject([{ vvid }, { vvid }])
   expect(await app.call('aivideo/api.php?s=digitai/videolist')).toMatchObject({ datas: [{ name: '小薇' }] })
@@ -133,7 +130,6 @@ test('a voice is recorded, cloned and chosen, and given up only on the member\'s
   await app.tap('点击录制')
   await app.isOn(studio('transcribeaudio'))
   await record(app)
-  await secondTapOn(app.find('取消'))
   await app.sees('请确保录制或上传的音频已经过授权、且符合法律法规。')
   await app.tap('确定')
   await app.tap('点击试听')
@@ -161,6 +157,7 @@ test('a voice is recorded, cloned and chosen, and given up only on the member\'s
   await app.sees('点击停止试听')
   await app.tap('提取声音')
   await tapInVain(app, '切换', 'digitai/voiceclonedeltabcache')
+  await app.loseReply('digitai/voiceclonedeltabcache', { once: true })
   await app.tap('切换')
   await app.sees('请上传训练视频')
   expect(await sounds()).toEqual([])

@@ -4,6 +4,28 @@ import { watchAlbum } from '../devices'
 const studio = '/pages/AIvideo'
 const furnish = 'aivideo/api.php?s=sandbox/furnish'
 
+test('on a slow line the price shows whose it is, and a work without a reply puts no other in doubt', async ({ app, page }) => {
+  await app.call(furnish)
+  await app.open(`${studio}/imagegenerationlist`, { member: true })
+  const works = page.getByRole('article')
+  const again = (at: number) => works.nth(at).getByRole('button', { name: '再次生成' })
+  const picture = await works.first().locator('.work-images img').first().getAttribute('src')
+  const release = await app.hold('digitai/virtualprice', { once: true })
+  await again(0).tap()
+  await again(1).tap({ force: true })
+  await release()
+  await expect(page.getByRole('dialog').locator('img').first()).toHaveAttribute('src', picture!)
+
+  await app.loseReply('digitai/virtualimg', { once: true })
+  await app.tap('确认生成')
+  await app.isOn(`${studio}/recharge_detailspage`)
+  await app.back()
+  await expect(works).toHaveCount(4)
+  await again(2).tap()
+  await app.tap('确认生成')
+  await expect(works).toHaveCount(5)
+})
+
 test('pictures are generated again and saved; one failing download is no success', async ({ app, page }) => {
   await app.call(furnish)
   await app.open(`${studio}/imagegenerationlist`, { member: true })

@@ -1,5 +1,4 @@
 import { expect, test } from '../app'
-import { secondTapOn } from '../taps'
 import { swipe } from '../controls/paging'
 import { action, cell, feed, playsPost } from './feed'
 import { publishWorks, video } from './own-works'
@@ -239,16 +238,20 @@ test('pinning a work asks the same again after a failure; deleting takes it out 
   expect(app.sent('video/mysetvideotop').map(({ top }) => top)).toEqual(['1', '1'])
   await app.isOn('/pages/home/index')
 
-  await app.open(viewer)
+  await app.open(`${feed}?tid=${id}`)
+  await expect(cell(app)).toContainText('海边')
+  await action(app, '作者主页').click()
+  await app.tap(/^海边/)
   await app.tap('更多')
-  await app.tap('删除')
-  await secondTapOn(app.find('确定'))
+  await app.doubleTap('删除')
   await app.tap('取消')
   expect(app.sent('video/delvideo')).toEqual([])
   await app.tap('删除')
+  await app.loseReply('video/delvideo', { once: true })
   await app.tap('确定')
   await app.sees('删除成功')
-  await app.isOn('/pages/home/index')
-  await app.open(feed)
-  await playsPost(app, 101)
+  await app.sees('没有更多数据')
+  await app.back()
+  await expect(cell(app)).toBeVisible()
+  await expect(cell(app)).not.toContainText('海边')
 })

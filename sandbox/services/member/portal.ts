@@ -93,10 +93,7 @@ export const portal: Service['paths'] = {
     },
   }),
   'navigation/quick': quickMenus,
-  'menulist/set'(call) {
-    memberOf(call)
-    return { menu: menus.settings }
-  },
+  'menulist/set': call => ({ menu: visitorOf(call) ? menus.settings : menus.guestSettings }),
   'banner/index': advertLists,
   'gethomeinfo/footmenu'(call) {
     visitorOf(call)

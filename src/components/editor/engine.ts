@@ -14,6 +14,7 @@ import List from 'quill/formats/list'
 import Script from 'quill/formats/script'
 import Strike from 'quill/formats/strike'
 import Underline from 'quill/formats/underline'
+import { noteInput } from '@/platform/screens'
 import { KeptPiece } from './kept'
 import { tab } from './look'
 import { insert, Reader, show } from './reading'
@@ -118,7 +119,11 @@ export function startEditor(area: HTMLElement, { html, onInput, onStatusChange, 
     const range = quill.hasFocus() && quill.selection.getRange()[0]
     onStatusChange(range ? quill.getFormat(range) : {})
   }
-  quill.on('text-change', () => onInput(htmlOf(quill)))
+  quill.on('text-change', (_change, _before, source) => {
+    // The browser tells of no input where the editor handles it itself, such as a paste.
+    if (source === 'user') noteInput()
+    onInput(htmlOf(quill))
+  })
   // Heard for a format, too, that only waits for the next letter.
   quill.on('scroll-optimize', tellFormats)
   quill.on('editor-change', tellFormats)

@@ -13,7 +13,6 @@ export function usePayout(usualCard?: () => Partial<BankCard> | undefined) {
     form: payout,
     untouched: () => blank,
     isReady: () => true,
-    isSending: () => false,
     endsWithScreen: true,
   })
   const card = computed<Partial<BankCard>>({

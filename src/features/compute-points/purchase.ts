@@ -1,14 +1,16 @@
 import { reactive } from 'vue'
 import { type BuyReply, type BuyRequest, goodsData, type PaymentOption, type PayReply } from '@/api/payment'
 import type { Id, ServiceReply } from '@/api/service'
-import { untilShown, useOrder } from '@/composables/order'
+import { obstacle, untilShown, useOrder } from '@/composables/order'
+import type { Loading } from '@/composables/record'
 import { canPay, pay } from '@/features/payment/pay'
-import { reloadScreens } from '@/platform/screens'
+import { toast } from '@/platform/feedback'
 
 export interface PointOffer {
   /** Both texts come with their unit. */
   packages: { id: Id, title: string, price: string }[]
   methods: PaymentOption[]
+  balance?: number | string
 }
 
 /** The calls of the service that sells the points. */
@@ -18,22 +20,31 @@ export interface PointSeller {
 }
 
 /** What the member has chosen, and its purchase. Once a provider has answered, she chooses anew. */
-export function usePurchase({ buyAdd, orderPay }: PointSeller, balance: () => unknown, records: string) {
+export function usePurchase({ buyAdd, orderPay }: PointSeller, offer: Loading<PointOffer>, records: string) {
   const chosen = reactive<{ goods?: Id, method?: Id }>({})
 
-  const buy = useOrder(async () => {
-    const { goods: goods_id, method: payment_id } = chosen
-    if (goods_id === undefined || payment_id === undefined || !await canPay()) return
-    const before = balance()
+  const buy = useOrder(async (_, goods_id: Id, payment_id: Id) => {
+    if (!await canPay()) return
+    const before = offer.data?.balance
     const goods_data = goodsData([{ goods_id, stock: 1, spec: [] }])
     const ids = (await buyAdd({ payment_id, buy_type: 'goods', goods_data })).data?.order_ids?.[0]
     if (ids === undefined) return
     const outcome = await pay((await orderPay({ ids, payment_id })).data)
     if (outcome !== 'paid' && outcome !== 'failed') return
     chosen.goods = chosen.method = undefined
-    if (outcome === 'paid') await untilShown(() => balance() !== before)
-    else void reloadScreens()
-  }, { records })
+    if (outcome === 'failed') return offer.load()
+    await untilShown(async () => {
+      await offer.load()
+      return offer.data?.balance !== before
+    })
+  }, { records, isHarmlessAtFirst: true })
 
-  return { chosen, buy }
+  /** The tap that completes the choice is the purchase, where taps of its kind buy. */
+  function choose(choice: typeof chosen, buys = true) {
+    if (buy.busy) return toast(obstacle())
+    const { goods, method } = Object.assign(chosen, choice)
+    if (buys && goods !== undefined && method !== undefined) return buy(goods, method)
+  }
+
+  return { chosen, buy, choose }
 }

@@ -1,10 +1,10 @@
 /** A grade is ordered, then the service is asked to pay the order, then the provider where that is still needed. */
 import { DistributionCreateGradeOrder, DistributionUserUpgradePay, type GradeOrder, userinfo } from '@/api/group'
+import { putAtStake } from '@/composables/doubts'
 import { isOrderWanted, untilShown } from '@/composables/order'
-import { useRecord } from '@/composables/record'
-import { orderTexts, payWith } from '@/features/payment/pay'
+import { hasProvider, orderTexts, payWith } from '@/features/payment/pay'
 import { toast } from '@/platform/feedback'
-import { onShow } from '@/platform/screens'
+import { onShow, reloadScreens } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { system } from '@/platform/system'
 import { submitFormOf } from '@/platform/web-form'
@@ -17,9 +17,12 @@ declare module '@/platform/storage' {
 }
 
 /** The pay reply; nothing where the service has made no order, or the member has left before it was to be paid. */
-export async function orderGrade(order: GradeOrder, isSheetOpen: () => boolean) {
+export async function orderGrade(order: GradeOrder, provider: string, isSheetOpen: () => boolean) {
   const made = (await DistributionCreateGradeOrder(order)).data?.params
+  const isPaidThere = await hasProvider(provider)
   if (!made || !isOrderWanted() || !isSheetOpen()) return
+  // What no provider is asked for comes off the balance with this call.
+  if (!isPaidThere) putAtStake()
   return DistributionUserUpgradePay({
     id: made.id,
     payment_id: order.payment_id,
@@ -32,31 +35,31 @@ type GradePayReply = NonNullable<Awaited<ReturnType<typeof orderGrade>>>
 /** Whether the balance has paid already, and no provider is needed. */
 export const isSettled = ({ data }: GradePayReply) => Number(data?.is_success) === 1
 
-/** True once the grade is paid for. Who is sent a form leaves for the provider's own page: see `useReturn`. */
+const isBought = (grade: string) => async () => (await userinfo()).data?.grade_name === grade
+
+/** Ends once the grade is booked. Who is sent a form leaves for the provider's own page: see `useReturn`. */
 export async function payGrade(reply: GradePayReply, provider: string, grade = '') {
   if (isSettled(reply)) {
     toast('订单支付成功', { icon: 'success' })
-    return true
+    return reloadScreens()
   }
   const order = reply.data?.data
   const { html } = Object(order)
-  if (!html) return await payWith(provider, order, orderTexts) === 'paid'
-  if (!isOrderWanted()) return false
-  store('tab_grade', grade)
-  if (!submitFormOf(html)) toast('订单支付失败')
-  return false
+  if (html) {
+    if (!isOrderWanted()) return
+    store('tab_grade', grade)
+    if (!submitFormOf(html)) toast('订单支付失败')
+  } else if (await payWith(provider, order, orderTexts) === 'paid') {
+    await untilShown(isBought(grade))
+  }
 }
 
 /** The provider's page tells the app nothing. Back from there, she reads what has become of her purchase. */
 export function useReturn() {
-  const member = useRecord(userinfo, { starts: 'later' })
   onShow(async () => {
     const grade = stored('tab_grade')
     if (!grade) return
     forget('tab_grade')
-    await member.load()
-    const isBought = () => member.data?.grade_name === grade
-    await untilShown(isBought, '若已付款，稍后生效')
-    if (isBought()) toast(orderTexts.paid)
+    if (await untilShown(isBought(grade), '若已付款，稍后生效')) toast(orderTexts.paid)
   })
 }

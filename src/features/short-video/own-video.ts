@@ -1,3 +1,5 @@
+import { shallowRef } from 'vue'
+import type { Id } from '@/api/service'
 import type { VideoWork } from '@/api/video'
 import { openScreen } from '@/platform/screens'
 import { store } from '@/platform/storage'
@@ -10,6 +12,9 @@ declare module '@/platform/storage' {
     seemyvideo: ViewedWork | ''
   }
 }
+
+/** The work that the member has deleted last: a feed, which never loads anew by itself, takes it out. */
+export const latestDeletion = shallowRef<Id>()
 
 /** Shows one work over the whole screen, where it can be pinned or deleted. */
 export function viewWork(work: ViewedWork) {

@@ -50,7 +50,7 @@ const phoneKeys: Key[] = [
 ]
 
 /** Also what is written in chats and forms and hasn't arrived. */
-const draftKeys = () => [...storedKeys('draft_'), ...storedKeys('unsent_'), ...storedKeys('written_')]
+const draftKeys = () => [...storedKeys('draft_'), ...storedKeys('unsent_'), ...storedKeys('written_'), ...storedKeys('doubt_')]
 
 /** For an account that is closed for good. */
 export const discardDrafts = () => draftKeys().forEach(forget)
@@ -65,7 +65,7 @@ export const onMemberLeft = (run: () => void) => onUnload(on('memberLeft', run))
 export function dismissMember(spared: readonly Key[] = []) {
   const holder = stored('holder')
   const drafts = draftKeys().map(key => [key, stored(key)])
-  const staying = [...phoneKeys, ...spared, ...storedKeys('shelf_')]
+  const staying = [...phoneKeys, ...spared, ...storedKeys('shelf_'), ...storedKeys('begun_')]
   beginTurn()
   emit('memberLeft')
   for (const logOut of ['LOGOUT', 'group/LOGOUT', 'union/LOGOUT', 'school/LOGOUT'] as const) commit(logOut)
@@ -105,6 +105,10 @@ export function admitMember({ phone = '', keep, screen, spared }: Admission) {
   const shelf = stored(`shelf_${phone}`) ?? {}
   forget(`shelf_${phone}`)
   for (const [key, draft] of Object.entries(shelf)) if (!stored(key as Key)) store(key as `draft_${string}`, draft)
+  for (const key of storedKeys('begun_')) {
+    store(key.replace('begun', 'written') as `written_${string}`, stored(key)!)
+    forget(key)
+  }
   keep()
   // The last to be stored: other tabs go by it.
   store('holder', phone)

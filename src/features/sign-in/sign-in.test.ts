@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { AccountType } from '@/api/group'
 import type { SignedIn } from '@/api/group/sign-in'
 import { store, stored } from '@/platform/storage'
+import { admitMember } from './handover'
 import { inviter, keepInviter, nextScreen } from './sign-in'
 
 const recruitment = '/pages/recruitment/index'
@@ -25,4 +26,18 @@ test('only an id is kept of who has invited, and sent', () => {
   expect(inviter()).toBe('10001')
   store('referrer', 'x'.repeat(9000)) // by a former version
   expect(inviter()).toBe('')
+})
+
+test('what was written while a session had expired is the next member\'s, and hers waits for her', () => {
+  const [her, next] = ['13800138000', '13800138001']
+  const signIn = (phone: string) => admitMember({ phone, keep: () => store('token', phone) })
+  const change = (is: string) => [{ path: ['text'], is }]
+  signIn(her)
+  store('written_/pages/a text', change('hers'))
+  store('token', null)
+  store('begun_/pages/a text', change('a guest\'s'))
+  signIn(next)
+  expect(stored('written_/pages/a text')).toEqual(change('a guest\'s'))
+  signIn(her)
+  expect(stored('written_/pages/a text')).toEqual(change('hers'))
 })

@@ -3,7 +3,7 @@ import { onScreen, settle } from '../../../tests/on-screen'
 import { isWaiting, nextOf, notice, questions, showLoading, showModal, toast, whileWaiting } from '.'
 
 test('a mask and a question go with the screen that began them, a toast stays', async () => {
-  const { close } = onScreen(() => null)
+  const { close, screen } = onScreen(() => null)
   showLoading()
   const answer = showModal({ text: '确定删除吗？' })
   const next = onScreen(() => null)
@@ -17,6 +17,7 @@ test('a mask and a question go with the screen that began them, a toast stays', 
   toast('保存成功')
   close()
   expect(await answer).toBeUndefined()
+  expect(await showModal({ text: '已删除，返回列表吗？' }, screen), 'a question after a late reply').toBeUndefined()
   expect(notice.value?.text).toBe('保存成功')
 })
 

@@ -75,7 +75,9 @@ export const nextOf = <T extends { screen?: Screen }>(waiting: T[]) =>
   waiting.find(({ screen }) => !screen || screen === topScreen.value)
 
 let asked = 0
-function ask<T, Answer>(waiting: Asked<T, Answer>[], question: T, screen = topScreen.value) {
+/** Who has left a screen has nothing more to say to it. */
+async function ask<T, Answer>(waiting: Asked<T, Answer>[], question: T, screen = topScreen.value) {
+  if (screen && !stack.includes(screen)) return
   return new Promise<Answer | undefined>(resolve => {
     const id = asked++
     waiting.push({ ...question, id, screen, answer(answer) {
@@ -85,7 +87,6 @@ function ask<T, Answer>(waiting: Asked<T, Answer>[], question: T, screen = topSc
   })
 }
 
-// Who has left a screen has nothing more to say to it.
 watch(() => [...stack], open => {
   for (const { screen, answer } of [...questions.modals, ...questions.sheets]) {
     if (screen && !open.includes(screen)) answer()

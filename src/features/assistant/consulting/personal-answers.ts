@@ -3,9 +3,11 @@ import { type PersonalityEntry, seekpersonalityadd, seekpersonalitydel, seekpers
 import { askToSignIn } from '@/api/service'
 import { useKeptWriting } from '@/composables/kept-writing'
 import { oneAtATime } from '@/composables/one-at-a-time'
+import { untilGone } from '@/composables/outcome'
 import { type PagedList, usePagedList } from '@/composables/paged-list'
+import { wantsToDelete } from '@/composables/questions'
 import { useSubmit } from '@/composables/submit'
-import { showModal, toast } from '@/platform/feedback'
+import { toast } from '@/platform/feedback'
 import { onLoad, reloadScreens, scrollToTop, useScreen } from '@/platform/screens'
 import { isSignedIn } from '@/store/member'
 
@@ -43,7 +45,6 @@ export function usePersonalAnswers() {
     form: reactive({ changes }),
     untouched: () => ({ changes: [] }),
     isReady: () => list.page > 0,
-    isSending: () => handleSave.busy,
   })
 
   function handleAdd() {
@@ -53,8 +54,9 @@ export function usePersonalAnswers() {
 
   const handleDelete = oneAtATime(async (pair: Pair) => {
     if (pair.id) {
-      if (!await showModal({ title: '确认删除', text: '确定要删除该条目吗？' })) return
-      await seekpersonalitydel({ id: pair.id })
+      const question = { title: '确认删除', text: '确定要删除该条目吗？' }
+      if (!await wantsToDelete({ name: pair.question }, question)) return
+      await untilGone(seekpersonalitydel({ id: pair.id }), () => list.rows.some(({ id }) => id === pair.id))
     }
     unsaved.value = unsaved.value.filter(other => other !== pair)
     for (const row of list.rows.filter(({ id }) => id === pair.id)) list.remove(row)
@@ -67,7 +69,7 @@ export function usePersonalAnswers() {
     const changed = changes.value
     if (!changed.length) return toast('没有需要保存的修改')
     if (changed.some(({ question, answer }) => !question?.trim() || !answer?.trim())) return toast('请完整填写问题和答案')
-    await kept.whileSent(seekpersonalityadd(changed))
+    await seekpersonalityadd(changed)
     kept.forget()
     toast('保存成功', { icon: 'success' })
     for (const pair of changed) pair.isModified = false

@@ -1,6 +1,5 @@
-import { toRaw } from 'vue'
 import type { ServiceReply } from '@/api/service'
-import { oneAtATime } from '@/composables/one-at-a-time'
+import { oneForEach } from '@/composables/one-at-a-time'
 import { toast } from '@/platform/feedback'
 import { counted } from '@/utils/counts'
 
@@ -21,19 +20,11 @@ export function useToggle<Row extends object>(
   send: (row: Row) => Promise<ServiceReply>,
   { mark, count, tells }: Toggle<Row>,
 ) {
-  const switches = new WeakMap<Row, () => Promise<void>>()
-
-  const newSwitch = (row: Row) => oneAtATime(async () => {
+  return oneForEach(async (row: Row) => {
     const { msg } = await send(row)
     const isOn = !Number(row[mark])
     Object.assign(row, { [mark]: Number(isOn) })
     if (count) Object.assign(row, { [count]: counted(row[count], isOn ? 1 : -1) })
     if (tells) toast(msg)
   })
-
-  return (row: Row) => {
-    const key = toRaw(row)
-    if (!switches.has(key)) switches.set(key, newSwitch(row))
-    return switches.get(key)!()
-  }
 }

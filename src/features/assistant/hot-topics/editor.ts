@@ -7,7 +7,7 @@ import type { Tile } from '@/composables/uploads'
 import { told } from '@/platform/failures'
 import { showModal, toast } from '@/platform/feedback'
 import { chooseFiles } from '@/platform/media'
-import { decode, topScreen, useScreen } from '@/platform/screens'
+import { decode, onPageEnd, onUnload, topScreen, useScreen } from '@/platform/screens'
 import { keepAsDraft, loadDraft, type TopicForm } from './drafts'
 
 export const maxCount = 10
@@ -17,15 +17,14 @@ export function useTopicEditor({ keepsDrafts = false } = {}) {
   const { title = '', content = '', imgs = [] } = loadDraft(decode(screen.query.draftKey)) ?? {}
   const form = reactive<TopicForm>({ title, content, imgs })
   const untouched = { title, content, imgs: [...imgs] }
-  let isSending = false
-  if (keepsDrafts) keepAsDraft(form)
-  const kept = useKeptWriting({
-    form,
+  const kept = useKeptWriting({ form, untouched: () => untouched, isReady: () => true })
+  if (keepsDrafts) {
+    keepAsDraft(form)
     // Who has left finds it among the drafts, if it has a title.
-    untouched: () => keepsDrafts && form.title && topScreen.value !== screen ? form : untouched,
-    isReady: () => true,
-    isSending: () => isSending,
-  })
+    const leave = () => form.title && topScreen.value !== screen && kept.forget()
+    onPageEnd(leave)
+    onUnload(leave)
+  }
   /** The pictures of one pick join the article together, or not at all. */
   const arriving = ref<Tile[]>([])
   let arrival: Promise<void> | undefined
@@ -51,14 +50,9 @@ export function useTopicEditor({ keepsDrafts = false } = {}) {
 
   /** Waits for pictures that are still on their way, and fails with them. */
   async function send() {
-    isSending = true
-    try {
-      if (arriving.value.length) await arrival
-      await kept.whileSent(hotspotadd({ title: form.title, content: form.content, imgs: form.imgs }))
-      kept.forget()
-    } finally {
-      isSending = false
-    }
+    if (arriving.value.length) await arrival
+    await hotspotadd({ title: form.title, content: form.content, imgs: form.imgs })
+    kept.forget()
   }
 
   return { form, arriving, selectImages, deleteImage, send }

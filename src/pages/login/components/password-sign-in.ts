@@ -71,7 +71,7 @@ export function usePasswordSignIn() {
     return mode.value === 'register'
       ? setPwd(mobile, memberRegisterSubmit({ mobile, pwd, rpwd, code, tid: decode(tid), type: decode(type) }), '注册成功')
       : setPwd(mobile, memberRegisterChangepwd({ mobile, pwd, rpwd, code }), '修改成功')
-  }, { isRepeatable: true })
+  }, { isQuestion: true })
 
   function pwdLoseFocus() {
     if (mode.value === 'register' && !/^[A-Za-z\d]+$/.test(form.pwd)) toast(passwordRule)

@@ -15,7 +15,7 @@ import { on } from '@/platform/events'
 import { Failure, tell } from '@/platform/failures'
 import { toast, whileLoading } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
-import { onUnload, topScreen, useScreen } from '@/platform/screens'
+import { onUnload, reloadScreens, topScreen, useScreen } from '@/platform/screens'
 import { type ChatViewMessage, localMessage } from './message'
 
 interface Opening {
@@ -61,18 +61,19 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
 
   /** The service doesn't name a new case: it is the latest in which the same was asked. */
   async function findRecords() {
-    const questions = live.filter(({ kind }) => kind === 'question')
-    const asked = questions.find(({ failure }) => failure === undefined) ?? questions[0]
-    if (!asked) return []
-    const { data } = await seekquestionlist({ search: asked.content, page: 1, page_size: 20 })
-    const found = Math.max(0, ...(data?.data_list ?? [])
-      .filter(({ user_id, touser_id, role_id }) => isPartner(user_id, role_id) || isPartner(touser_id, role_id))
-      .map(({ case_id }) => Number(case_id)))
-    const rows = found ? await recordsOf(found) : []
-    // What never arrived may also have been asked in an older conversation.
-    if (asked.failure !== undefined && !rows.some(({ time = 0 }) => time > openedAt - clocksDiffer)) return []
-    caseId = found ? String(found) : undefined
-    return rows
+    for (const { content, failure } of live.filter(({ kind }) => kind === 'question')) {
+      // A whole question may be too long to search for.
+      const { data } = await seekquestionlist({ search: [...content].slice(0, 50).join(''), page: 1, page_size: 20 })
+      const found = Math.max(0, ...(data?.data_list ?? [])
+        .filter(({ user_id, touser_id, role_id }) => isPartner(user_id, role_id) || isPartner(touser_id, role_id))
+        .map(({ case_id }) => Number(case_id)))
+      const rows = found ? await recordsOf(found) : []
+      // What never arrived may also have been asked in an older conversation.
+      if (!found || failure !== undefined && !rows.some(({ time = 0 }) => time > openedAt - clocksDiffer)) continue
+      caseId = String(found)
+      return rows
+    }
+    return []
   }
 
   function dropRecorded(rows: ChatViewMessage[]) {
@@ -112,7 +113,11 @@ export function useConsultation({ partner, caseId, delay }: Opening) {
     const timer = setTimeout(() => {
       if (topScreen.value === screen) whileLoading(answer, '查询中...').catch(() => undefined)
     }, delay)
-    return answer.finally(() => clearTimeout(timer))
+    return answer.finally(() => {
+      clearTimeout(timer)
+      // It has cost credits, which she may be looking at by now.
+      void reloadScreens(screen)
+    })
   }
 
   function miss(question: ChatViewMessage, failure: Failure): never {

@@ -33,7 +33,6 @@ export function useGenerationForm(type: WorkType, work?: { id: string, img_id?: 
     form,
     untouched: () => untouched,
     isReady: () => !!description.data,
-    isSending: () => job.confirm.busy,
   })
 
   const job = usePricedJob({
@@ -49,7 +48,7 @@ export function useGenerationForm(type: WorkType, work?: { id: string, img_id?: 
     },
     price: ({ content, img }) => digitaivirtualprice({ content, img, type }),
     async run({ content, img, ratio, style, duration }, finish) {
-      const { data } = await kept.whileSent(isVideo
+      const { data } = await (isVideo
         ? digitaivirtualvideo({ content, img, ratio, duration })
         : digitaivirtualimg({ content, img, ratio, style }))
       kept.forget()

@@ -17,20 +17,22 @@ interface PricedJob<Args extends unknown[], Job> {
 /** A job that costs points: `ask` gets its price for the `CostSheet`, and `confirm` runs the job as it was priced. */
 export function usePricedJob<Args extends unknown[], Job>({ describe, price, run }: PricedJob<Args, Job>) {
   const cost = shallowRef<CostPrompt | null>()
-  let priced: Job
+  const priced = shallowRef<Job>()
 
   return reactive({
     cost,
+    /** What the cost is for. */
+    priced,
     ask: useSubmit(async (_finish, ...args: Args) => {
       const job = describe(...args)
       if (!job) return
       cost.value = (await price(job)).data
-      priced = job
-    }, { isRepeatable: true }),
-    confirm: useOrder(async finish => {
+      priced.value = job
+    }, { isQuestion: true }),
+    confirm: useOrder(async (finish, job: Job = priced.value!) => {
       if (!cost.value) return
       cost.value = undefined
-      await run(priced, finish)
+      await run(job, finish)
     }, pointRecords),
   })
 }

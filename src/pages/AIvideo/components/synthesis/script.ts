@@ -37,7 +37,6 @@ export function useScript(readyScripts: () => string[] | undefined) {
     form: written,
     untouched: () => ({ text: '' }),
     isReady: () => true,
-    isSending: () => false,
   })
 
   return reactive({

@@ -3,6 +3,7 @@ import type { Id } from '@/api/service'
 import { type FeedVideo, videoList, videoMain, videoReadlog } from '@/api/video'
 import { usePagedList } from '@/composables/paged-list'
 import { useRecord } from '@/composables/record'
+import { latestDeletion } from '@/features/short-video/own-video'
 import { toast } from '@/platform/feedback'
 import { decode, onShow, useScreen } from '@/platform/screens'
 import { forget, stored } from '@/platform/storage'
@@ -112,7 +113,15 @@ export function useFeed() {
     for (const video of list.rows) if (String(video.cover_userid) === follow?.member) video.isgz = follow.state
   })
 
-  watch([position, videos], ([at, { length }]) => {
+  watch(latestDeletion, id => {
+    const at = list.rows.findIndex(({ cover_id }) => String(cover_id) === String(id))
+    if (at < 0) return
+    list.remove(list.rows[at]!)
+    // The one in sight stays there. In its own place comes the next, or else the one before.
+    if (at < position.value || (at && position.value === list.rows.length)) position.value--
+  })
+
+  watch([position, videos, () => videos.value.length], ([at, , length]) => {
     if (length && at >= length - 2) void list.next()
   })
   logReading(() => videos.value[position.value])

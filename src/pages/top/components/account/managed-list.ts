@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import type { Id, ServiceReply } from '@/api/service'
 import type { Deleted } from '@/api/top'
+import { untilGone } from '@/composables/outcome'
 import type { PagedList } from '@/composables/paged-list'
 import { useSubmit } from '@/composables/submit'
 import { showModal, toast } from '@/platform/feedback'
@@ -42,8 +43,9 @@ export function useManagedList(list: Pick<PagedList, 'restart'>, { ids, remove, 
   const removeTicked = useSubmit(async finish => {
     if (!selected_ids.value.length) return toast('请选择要删除的数据！', { mask: true })
     if (!await showModal({ title: '提示', text: '确定要删除选中的数据吗?' })) return
-    const { data, msg } = await remove(selected_ids.value)
-    finish(data?.msg || msg, delay, { icon: 'success', duration: 1500, step: restart })
+    const deletion = remove(selected_ids.value).then(({ data, msg }) => ({ msg: data?.msg || msg }))
+    const { msg } = await untilGone(deletion, () => selected_ids.value.length > 0)
+    finish(msg, delay, { icon: 'success', duration: 1500, step: restart })
   }, { isRepeatable: true })
 
   const switchMode = () => edit.value = !edit.value

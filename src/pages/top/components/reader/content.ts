@@ -7,6 +7,10 @@ export const commentContent = (typed: string) => JSON.stringify(
     emoji ? { type: 'img', conten: emoji } : { type: 'text', conten: text }),
 )
 
+/** A table that was pasted into the plain text of an article is lines of cells with tabs between them. */
+export const withTables = (html: string) => html.replace(/(?:<p>[^<\t\n]*\t[^<\n]*<\/p>)+/g, lines =>
+  `<table>${lines.replaceAll('<p>', '<tr><td>').replaceAll('\t', '<td>').replaceAll('</p>', '')}</table>`)
+
 /** The addresses in an article's `video`: JSON text of a list, but a list or a single address is understood too. */
 export function addressesIn(video?: string | string[] | null) {
   if (typeof video !== 'string') return video ?? []
