@@ -154,7 +154,10 @@ test.each([
 })
 
 const openSheet = (isShown: () => Promise<boolean>) =>
-  onScreen(() => useOrder(() => untilShown(isShown), { about: 'order 1' }))
+  onScreen(() => useOrder(async () => {
+    await atProvider(Promise.resolve())
+    return untilShown(isShown)
+  }, { about: 'order 1', isHarmlessAtFirst: true }))
 
 test.each([
   ['in time', 3, undefined],

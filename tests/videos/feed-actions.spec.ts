@@ -25,7 +25,7 @@ test('a guest reads comments, and is led to the sign-in to like or write', async
   await action(app, '评论').click()
   await expect(page.getByLabel('写评论')).toHaveValue('好')
   await app.tap('关闭')
-  await action(app, '点赞').click()
+  await app.tap(action(app, '点赞'))
   expect(app.calls.filter(({ path }) => ['video/comment', 'video/praise'].includes(path))).toEqual([])
   await app.tap('去登录')
   await app.isOn(`/pages/loginAndRegister/login?pagename=video&tourl=${feed}`)

@@ -169,15 +169,15 @@ test('the header marks the open category, which opens no second feed, and none o
 
 test('a row of a collection leads to its video, also on a later page that was loaded', async ({ app, page }) => {
   await app.open(feed)
-  await cell(app).getByText('点击展开').click()
+  await app.tap(cell(app).getByText('点击展开'))
   await app.sees('合集*3')
   const rows = page.getByRole('dialog').locator('.works').getByRole('button')
-  await rows.nth(1).click()
+  await app.tap(rows.nth(1))
   await playsPost(app, 109)
   await app.hasSent('video/list', { page: '2' })
   await app.quiet()
-  await cell(app).getByText('点击展开').click()
-  await rows.nth(2).click()
+  await app.tap(cell(app).getByText('点击展开'))
+  await app.tap(rows.nth(2))
   await playsPost(app, 118)
 })
 
