@@ -4,7 +4,7 @@ import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import { chooseFiles } from '../scripts/files.mjs'
 import { Network } from '../scripts/network.mjs'
 import { codeIn, keep, signIn } from '../scripts/sign-in.mjs'
-import { doubleTap, tap } from './taps'
+import { doubleTap, noteClicks, tap } from './taps'
 
 export { expect }
 
@@ -39,6 +39,7 @@ export class App extends Network {
 
   constructor(page: Page, /** This test's own number, of a member yet unknown. */ readonly phone = newPhone()) {
     super(page)
+    void page.addInitScript(noteClicks)
     page.on('pageerror', error => this.faults.push(error.stack ?? error.message))
     page.on('console', message => {
       if (message.type() === 'error' && !notFaults.test(message.text())) this.faults.push(message.text())

@@ -1,6 +1,16 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 
-/** The first sign that an element reads, or its middle where it is a picture: on the page, and from its own corner. */
+declare global {
+  /** The page's latest, by finger or mouse. */
+  var latestClick: MouseEvent | undefined
+}
+
+/** Runs in the page before all else. */
+export const noteClicks = () => addEventListener('click', click => {
+  if (click.detail) globalThis.latestClick = click
+}, true)
+
+/** The first sign that an element reads, or its middle where it is a picture, seen from its corner. */
 function wordsOf(element: Element) {
   const corner = element.getBoundingClientRect()
   const words = document.createRange()
@@ -15,28 +25,22 @@ function wordsOf(element: Element) {
   }
   const sign = words.getBoundingClientRect()
   const [x, y] = [sign.x + sign.width / 2, sign.y + sign.height / 2]
-  return { x, y, position: { x: x - corner.x, y: y - corner.y } }
+  const { clientX, clientY, timeStamp } = latestClick ?? { clientX: NaN, clientY: NaN, timeStamp: 0 }
+  const isNear = Math.hypot(x - clientX, y - clientY) < 50
+  return { position: { x: x - corner.x, y: y - corner.y }, isSoon: isNear && performance.now() - timeStamp < 550 }
 }
-
-const latest = new WeakMap<Page, { x: number, y: number, time: number }>()
 
 /** A finger's tap on the words. Who taps a place again has read what stands there, as no double tap does. */
 export async function tap(page: Page, target: Locator) {
-  let words = await target.evaluate(wordsOf)
-  const last = latest.get(page)
-  const pause = last && Math.hypot(words.x - last.x, words.y - last.y) < 50 ? last.time + 550 - Date.now() : 0
-  if (pause > 0) {
-    await page.waitForTimeout(pause)
-    words = await target.evaluate(wordsOf)
-  }
-  await target.tap({ position: words.position })
-  latest.set(page, { ...words, time: Date.now() })
+  if ((await target.evaluate(wordsOf)).isSoon) await page.waitForTimeout(550)
+  const { position } = await target.evaluate(wordsOf)
+  await target.tap({ position })
 }
 
 /** Both halves of a finger's double tap on the words. */
 export async function doubleTap(page: Page, target: Locator, pause = 150) {
   await tap(page, target)
-  const { x, y } = latest.get(page)!
+  const [x, y] = await page.evaluate(() => [latestClick!.clientX, latestClick!.clientY] as const)
   await page.waitForTimeout(pause)
   await page.touchscreen.tap(x, y)
   await page.waitForTimeout(500)

@@ -72,8 +72,6 @@ export function useDoubts(repetition: Repetition) {
   // A dialog that opens again sends the same as before.
   onBeforeUnmount(() => senders.set(screen, place))
 
-  /** What this screen has sent itself: it still holds that, whatever was begun anew above it. */
-  const own = new Set<string>()
   const nameOf = (args: unknown[]) =>
     about ?? `${place} ${JSON.stringify(args.filter(arg => !(arg instanceof Event)))}`
 
@@ -112,12 +110,7 @@ export function useDoubts(repetition: Repetition) {
       if (isUnclear && records && topScreen.value === screen) await showRecords()
       throw failure
     } finally {
-      if (isUnclear) {
-        own.add(what)
-      } else {
-        own.delete(what)
-        if (isAtStake) note(address, what, false)
-      }
+      if (!isUnclear && isAtStake) note(address, what, false)
     }
   }
 
@@ -126,19 +119,14 @@ export function useDoubts(repetition: Repetition) {
     async mayGoOut(args: unknown[]) {
       const what = nameOf(args)
       // What a reload has broken off may have been begun in a sheet that is closed now.
-      const isInDoubt = !isHarmless
-        && (own.has(what) || unanswered(address).some(one => screen.isRestored || one === what))
-      if (!isInDoubt) return true
+      if (isHarmless || !unanswered(address).some(one => screen.isRestored || one === what)) return true
       const isSure = await showModal({
         title: '提示',
         text: '上一次可能已经成功，仍要再次提交吗？',
         confirmText: '再次提交',
         cancelText: records ? '查看记录' : '取消',
       }, screen)
-      if (isSure) {
-        own.clear()
-        forget(keyOf(address))
-      }
+      if (isSure) forget(keyOf(address))
       if (isSure === false && records) void showRecords()
       return isSure
     },

@@ -1,6 +1,5 @@
 import { reactive } from 'vue'
-import { Failure } from '@/platform/failures'
-import { useKeptWriting } from './kept-writing'
+import { isSame, useKeptWriting } from './kept-writing'
 import { type Loading, useLoading } from './record'
 import { type Finish, type Sending, useSubmit } from './submit'
 
@@ -19,7 +18,6 @@ interface Editing<Form, Args extends unknown[]> extends Sending {
 }
 
 const copy = <T>(record: T) => JSON.parse(JSON.stringify(record)) as T
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
 /**
  * Load, edit, save. Nothing is saved before a good load, for blank fields would erase what is stored. What was entered
@@ -40,37 +38,23 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
   }, { starts: load ? 'now' : 'later' })
   if (!load) record.data = form
 
-  /** What was sent and has had no reply. */
-  let inDoubt: Form | undefined
-
   /** What the member has entered stays. */
   function fill(stored: Stored<Form>) {
     const fields = Object.keys(blank) as (keyof Form)[]
     const found = copy(blank)
     for (const field of fields) found[field] = stored[field] ?? found[field]
-    const hasChanged = !isSame(found, untouched)
-    for (const field of fields) {
-      if (isSame(form[field], untouched[field])) form[field] = found[field]
-      // What was to be saved may stand there by now, in the service's words.
-      else if (inDoubt && !isSame(found[field], untouched[field])) found[field] = inDoubt[field]
-    }
+    for (const field of fields) if (isSame(form[field], untouched[field])) form[field] = found[field]
     untouched = copy(found)
-    if (hasChanged) inDoubt = undefined
   }
 
   const submit = useSubmit(async (finish, ...args: Args) => {
     if (!record.data && !(savesUnloaded && record.hasFailed)) return
     const finishSaved = (...ending: unknown[]) => {
       kept.forget()
-      inDoubt = undefined
       if (load) untouched = copy(form)
       finish(...ending as Parameters<Finish>)
     }
-    const sent = copy(form)
-    await save(form, finishSaved, ...args).catch((failure: unknown) => {
-      inDoubt = failure instanceof Failure && failure.isUnclear ? sent : undefined
-      throw failure
-    })
+    await save(form, finishSaved, ...args)
   }, { isRepeatable: !!load, isKept: !endsWithScreen, ...sending })
 
   const kept = useKeptWriting({

@@ -50,7 +50,7 @@ const writable = (field: string, value: unknown) => (JSON.parse(JSON.stringify({
 })) as Fields)[field]
 
 const isRecord = (value: unknown): value is Fields => !!value && typeof value === 'object' && !Array.isArray(value)
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+export const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
 function changesOf(before: Fields, now: Fields, above: string[] = []): Change[] {
   return Object.keys({ ...before, ...now }).flatMap(field => {

@@ -43,11 +43,13 @@ addEventListener('keydown', ({ key, repeat, timeStamp }) => {
 }, true)
 
 addEventListener('click', event => {
-  const { detail, timeStamp: time, clientX: x, clientY: y } = event
+  const { detail, pointerType, timeStamp: time, clientX: x, clientY: y } = event as PointerEvent
   // A key's, or the one that a label passes on to its box.
   if (!detail || time === first.time) return follow(event)
   const place = placeAt(x, y)
-  const isQuick = time - first.time < quick && Math.hypot(x - first.x, y - first.y) < reach
+  // The browser counts a mouse's clicks.
+  const isQuick = (pointerType !== 'mouse' || detail > 1)
+    && time - first.time < quick && Math.hypot(x - first.x, y - first.y) < reach
   const isAgain = isQuick && place.element === first.element
   if (isQuick && placeAt(first.x, first.y).element !== first.element || isAgain && place.look !== first.look) {
     event.preventDefault()
