@@ -97,8 +97,14 @@ function goOnWithoutRoom(error) {
 /** Where the browser can't read what it has kept, the app comes from its server. */
 const find = (request, options) => caches.match(request, options).catch(() => undefined)
 
+/** The server has lacked a file: it has a newer version, which may not be on the phone yet. */
+let isBehind = false
+
 /** The newest version's, whose worker may still wait until all that is open of the old one has closed. */
 async function answerPage(event) {
+  const fromServer = isBehind && await fetch(event.request).catch(() => undefined)
+  isBehind = false
+  if (fromServer?.ok) return fromServer
   let found
   const versions = await caches.keys().catch(() => [])
   for (const cacheName of versions.reverse()) found ??= await find(folder, { cacheName })
@@ -112,11 +118,12 @@ async function answerFile(event) {
   const found = await find(event.request, { ignoreSearch: true, ignoreVary: true })
   if (found) return found
   const reply = await ask(event.request)
-  if (!event.request.url.startsWith(address('assets/')) || reply.status >= 500) return reply
-  const copy = reply.clone()
-  // A server that lacks the file has a newer version, which a reload then brings.
-  event.waitUntil(caches.open(versionCache)
-    .then(cache => isFile(reply) ? cache.put(event.request, copy) : cache.delete(folder)).catch(() => undefined))
+  if (!event.request.url.startsWith(address('assets/'))) return reply
+  isBehind ||= reply.status === 404 || reply.ok && !isFile(reply)
+  if (isFile(reply)) {
+    const copy = reply.clone()
+    event.waitUntil(caches.open(versionCache).then(cache => cache.put(event.request, copy)).catch(() => undefined))
+  }
   return reply
 }
 

@@ -60,10 +60,10 @@ export class App extends Network {
   }
 
   /** Taps with a finger on what reads so, or is labelled so. A box is tapped on the words of its label. */
-  tap = (text: string | RegExp | Locator) => tap(this.page, this.words(text))
+  tap = (text: string | RegExp | Locator) => tap(this.words(text))
 
   /** Taps there twice, with so many ms between. */
-  doubleTap = (text: string | RegExp | Locator, pause?: number) => doubleTap(this.page, this.words(text), pause)
+  doubleTap = (text: string | RegExp | Locator, pause?: number) => doubleTap(this.words(text), pause)
 
   /** Fills the field with this placeholder or label. */
   type = (field: string | RegExp, text: string) => this.uppermost(

@@ -1,4 +1,4 @@
-import { expect, type Locator, type Page } from '@playwright/test'
+import { expect, type Locator } from '@playwright/test'
 
 declare global {
   /** The page's latest, by finger or mouse. */
@@ -10,40 +10,47 @@ export const noteClicks = () => addEventListener('click', click => {
   if (click.detail) globalThis.latestClick = click
 }, true)
 
-/** The first sign that an element reads, or its middle where it is a picture, seen from its corner. */
+/** The first sign that an element reads, or its middle where it reads nothing, seen from its corner. */
 function wordsOf(element: Element) {
   const corner = element.getBoundingClientRect()
-  const words = document.createRange()
-  words.selectNode(element)
+  let sign = corner
   const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT)
-  while (texts.nextNode()) {
+  while (sign === corner && texts.nextNode()) {
     const start = texts.currentNode.textContent!.search(/\S/)
     if (start < 0) continue
-    words.setStart(texts.currentNode, start)
-    words.setEnd(texts.currentNode, start + 1)
-    break
+    const first = document.createRange()
+    first.setStart(texts.currentNode, start)
+    first.setEnd(texts.currentNode, start + 1)
+    if (first.getBoundingClientRect().width) sign = first.getBoundingClientRect()
   }
-  const sign = words.getBoundingClientRect()
   const [x, y] = [sign.x + sign.width / 2, sign.y + sign.height / 2]
-  const { clientX, clientY, timeStamp } = latestClick ?? { clientX: NaN, clientY: NaN, timeStamp: 0 }
+  const { clientX, clientY, timeStamp } = globalThis.latestClick ?? { clientX: NaN, clientY: NaN, timeStamp: 0 }
   const isNear = Math.hypot(x - clientX, y - clientY) < 50
   return { position: { x: x - corner.x, y: y - corner.y }, isSoon: isNear && performance.now() - timeStamp < 550 }
 }
 
 /** A finger's tap on the words. Who taps a place again has read what stands there, as no double tap does. */
-export async function tap(page: Page, target: Locator) {
-  if ((await target.evaluate(wordsOf)).isSoon) await page.waitForTimeout(550)
+export async function tap(target: Locator) {
+  await target.scrollIntoViewIfNeeded()
+  if ((await target.evaluate(wordsOf)).isSoon) await target.page().waitForTimeout(550)
   const { position } = await target.evaluate(wordsOf)
   await target.tap({ position })
 }
 
-/** Both halves of a finger's double tap on the words. */
-export async function doubleTap(page: Page, target: Locator, pause = 150) {
-  await tap(page, target)
-  const [x, y] = await page.evaluate(() => [latestClick!.clientX, latestClick!.clientY] as const)
+/** Both halves of a finger's double tap on the words, so many ms apart however busy the machine is. */
+export async function doubleTap(target: Locator, pause = 150) {
+  const page = target.page()
+  await tap(target)
+  const { x, y, time } = await page.evaluate(() => {
+    const { clientX: x, clientY: y, timeStamp } = globalThis.latestClick!
+    return { x, y, time: performance.timeOrigin + timeStamp }
+  })
   await page.waitForTimeout(pause)
-  await page.touchscreen.tap(x, y)
-  await page.waitForTimeout(500)
+  const devtools = await page.context().newCDPSession(page)
+  for (const [type, touchPoints] of [['touchStart', [{ x, y }]], ['touchEnd', []]] as const) {
+    await devtools.send('Input.dispatchTouchEvent', { type, touchPoints: [...touchPoints], timestamp: (time + pause) / 1000 })
+  }
+  await devtools.detach()
 }
 
 /** Taps the first of some buttons, and what lies there as soon as its row is gone. */

@@ -4,6 +4,7 @@ import { showModal, toast } from '@/platform/feedback'
 import { NoReply, Offline } from '@/platform/request'
 import { openScreen, proceedTo, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
+import { isSignedIn } from '@/store/member'
 
 declare module '@/platform/storage' {
   interface StoredValues {
@@ -31,13 +32,17 @@ export interface Repetition {
 
 export const outcomeUnknown = '结果未知'
 
-const keyOf = (address: string) => `doubt_${address}` as const
+/** A guest's doubts are no member's. */
+const keyOf = (address: string) => `doubt_${isSignedIn() ? '' : 'guest '}${address}` as const
 const unanswered = (address: string) => stored(keyOf(address)) ?? []
 
-function note(address: string, what: string, isSo: boolean) {
-  const others = unanswered(address).filter(one => one !== what)
-  if (isSo || others.length) store(keyOf(address), isSo ? [...others, what] : others)
-  else forget(keyOf(address))
+/** The same may be on its way more than once. */
+function note(key: ReturnType<typeof keyOf>, what: string, isSo: boolean) {
+  const noted = stored(key) ?? []
+  const at = noted.indexOf(what)
+  const left = isSo ? [...noted, what] : noted.filter((_, place) => place !== at)
+  if (left.length) store(key, left)
+  else forget(key)
 }
 
 /** What is on its way, each with its address, also from screens that have closed. */
@@ -53,10 +58,14 @@ export async function mayHaveArrived({ shownUrl }: Screen) {
 /** What is sent next from a screen's address isn't the one that had no reply. */
 export const beginAnew = ({ shownUrl }: Screen) => forget(keyOf(shownUrl))
 
-/** Of the order under way: there is never more than one. */
-let noteOrder: (() => void) | undefined
-/** From here on money may have moved. */
-export const putAtStake = () => noteOrder?.()
+/** Begins the doubt about the latest order, or ends it. */
+let noteOrder: ((isSo: boolean) => void) | undefined
+/** From here on money may have moved. Gives what ends the doubt once it is clear, however late. */
+export function putAtStake() {
+  const own = noteOrder
+  own?.(true)
+  return () => own?.(false)
+}
 
 /** How many things each screen sends at the moment. */
 const senders = new WeakMap<Screen, number>()
@@ -86,14 +95,15 @@ export function useDoubts(repetition: Repetition) {
   if (isLeftOver) toast(text, { duration: 3000 })
 
   async function send<T>(args: unknown[], run: () => Promise<T>) {
-    const what = nameOf(args)
+    // A session may end meanwhile.
+    const [key, what] = [keyOf(address), nameOf(args)]
     let isAtStake = false
-    const begin = () => {
-      isAtStake = true
-      if (!isHarmless) note(address, what, true)
+    const doubt = (isSo: boolean) => {
+      if (!isHarmless && isSo !== isAtStake) note(key, what, isSo)
+      isAtStake = isSo
     }
-    if (isHarmlessAtFirst) noteOrder = begin
-    else begin()
+    if (isHarmlessAtFirst) noteOrder = doubt
+    else doubt(true)
     let isUnclear = false
     try {
       const outcome = await run()
@@ -110,7 +120,7 @@ export function useDoubts(repetition: Repetition) {
       if (isUnclear && records && topScreen.value === screen) await showRecords()
       throw failure
     } finally {
-      if (!isUnclear && isAtStake) note(address, what, false)
+      if (!isUnclear) doubt(false)
     }
   }
 

@@ -68,10 +68,10 @@ function placeIn(form: object, [...path]: string[]) {
   return isRecord(own) ? { own, field, value: writable(field, own[field]) } : undefined
 }
 
-/** How many signs a value holds, whatever records and lists are around them. */
+/** How many signs a value holds, whatever records, lists and marks are around them. */
 const signsIn = (value: unknown): number => value && typeof value === 'object'
   ? Object.values(value).reduce<number>((sum, inner) => sum + signsIn(inner), 0)
-  : String(value ?? '').length
+  : String(value ?? '').replace(/<[^>]+>/g, '').length
 
 export function useKeptWriting({ form, untouched, isReady, endsWithScreen, isOneOfSeveral }: Written) {
   const screen = useScreen()
@@ -80,11 +80,14 @@ export function useKeptWriting({ form, untouched, isReady, endsWithScreen, isOne
   const place = () => isSignedIn() ? `written_${name}` as const : `begun_${name}` as const
 
   let timer: ReturnType<typeof setTimeout> | undefined
+  /** What this form has written down: something else there is another's, by now. */
+  let own: Change[] | undefined
   function keep() {
     clearTimeout(timer)
     timer = undefined
     if (!screen.hasInput && !isTapped || !isReady()) return
     const changes = changesOf(untouched() as Fields, form as Fields)
+    own = changes
     if (changes.length) store(place(), changes)
     else forget(place())
   }
@@ -98,8 +101,6 @@ export function useKeptWriting({ form, untouched, isReady, endsWithScreen, isOne
     clearTimeout(timer)
     timer = setTimeout(keep, 300)
   })
-  /** Later on the phone is the next member's. */
-  let isHers = true
   function end() {
     clearTimeout(timer)
     timer = undefined
@@ -107,14 +108,12 @@ export function useKeptWriting({ form, untouched, isReady, endsWithScreen, isOne
   function forgetSent() {
     end()
     screen.hasInput = isTapped = false
-    if (isHers) forget(place())
+    if (isSame(stored(place()), own)) forget(place())
   }
   onPageEnd(keepLatest)
   onBeforeUnmount(() => endsWithScreen || isTapped && !screen.hasInput ? forgetSent() : keepLatest())
-  onUnload(on('memberLeft', () => {
-    end()
-    isHers = false
-  }))
+  // By then the phone is the next member's.
+  onUnload(on('memberLeft', end))
 
   let isOffered = false
   async function offer() {
@@ -147,6 +146,7 @@ export function useKeptWriting({ form, untouched, isReady, endsWithScreen, isOne
       // She may have chosen something else since a reload. Behind a question only the screen's suggestions change.
       if (found && (!screen.isRestored || isSame(found.value, was))) found.own[found.field] = is
     }
+    own = changes
     screen.hasInput = true
   }
   watch(isReady, ready => ready && void offer(), { immediate: true })

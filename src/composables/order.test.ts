@@ -3,7 +3,7 @@ import { hideToast, notice, questions } from '@/platform/feedback'
 import { NoReply, Offline, request } from '@/platform/request'
 import { store, stored } from '@/platform/storage'
 import { beginTurn } from '@/store/member'
-import { atProvider, isOrderWanted, untilShown, useOrder } from './order'
+import { atProvider, isChanged, isOrderWanted, untilShown, useOrder } from './order'
 import { useLoading } from './record'
 import { heldCalls, onScreen, settle } from '../../tests/on-screen'
 
@@ -11,6 +11,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   hideToast()
   localStorage.clear()
+  store('token', 'hers')
 })
 
 const silence = () => Promise.reject(new NoReply('请求失败'))
@@ -112,31 +113,33 @@ test('one order at a time, also on a screen that was left and opened again', asy
   await calls[1]!.answer()
 })
 
-test('a provider that never answers holds up its screen\'s orders for five minutes, and no others', async () => {
-  const stuck = openWallet(() => atProvider(new Promise(() => undefined)))
-  const first = stuck.order().catch((failure: unknown) => failure)
+test('a provider that never answers holds up nothing, and the same goes out again only on the member\'s word', async () => {
+  const ask = vi.fn(() => atProvider(new Promise(() => undefined)))
+  const { made: pay } = onScreen(() => useOrder(ask, { isHarmlessAtFirst: true }))
+  await pay()
+  expect(pay.busy).toBe(false)
+  void pay()
   await settle()
+  expect([!!question(), ask.mock.calls.length]).toEqual([true, 1])
+  question()!.answer(false)
+
   const withdraw = vi.fn(() => Promise.resolve())
-  const other = openWallet(withdraw)
-  await other.order()
-  expect(withdraw).not.toHaveBeenCalled()
-  other.close()
-  await vi.advanceTimersByTimeAsync(300_000)
-  localStorage.clear()
-  expect(await first).toBeInstanceOf(NoReply)
-  await openWallet(withdraw).order()
+  await onScreen(() => useOrder(withdraw), undefined, { shownUrl: '/pages/other' }).made()
   expect(withdraw).toHaveBeenCalledOnce()
+  await vi.advanceTimersByTimeAsync(300_000)
+  expect(notice.value?.text).toBe('结果未知')
 })
 
-test('a provider that never answers holds up nothing once its screen is left', async () => {
-  const stuck = openWallet(() => atProvider(new Promise(() => undefined)))
-  void stuck.order()
-  await settle()
-  stuck.close()
-  localStorage.clear()
-  const withdraw = vi.fn(() => Promise.resolve())
-  await openWallet(withdraw).order()
-  expect(withdraw).toHaveBeenCalledOnce()
+test('of two payments under way each waits for its own change of the balance', async () => {
+  let balance = 0
+  const first = isChanged('coins', balance, async () => balance)
+  const second = isChanged('coins', balance, async () => balance)
+  const both = async () => [await first(), await second()]
+  expect(await both()).toEqual([false, false])
+  balance = 120
+  expect(await both()).toEqual([true, false])
+  balance = 240
+  expect(await second()).toBe(true)
 })
 
 test.each([
@@ -166,12 +169,10 @@ test.each([
   const { loadBalance } = openWallet(vi.fn())
   const isShown = vi.fn(() => isShown.mock.calls.length < asked ? silence() : Promise.resolve(true))
   const { made: pay, close } = openSheet(isShown)
-  const paid = pay()
+  void pay()
   await vi.advanceTimersByTimeAsync(1999)
-  expect(pay.busy).toBe(true)
   close()
   await vi.advanceTimersByTimeAsync(5001)
-  await paid
   expect(notice.value?.text).toBe(told)
   await vi.advanceTimersByTimeAsync(300_000)
   expect([isShown.mock.calls.length, loadBalance.mock.calls.length]).toEqual([asked, 2])

@@ -7,13 +7,13 @@
  */
 import { toast } from '@/platform/feedback'
 import { NoReply } from '@/platform/request'
-import { reloadScreens, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
+import { reloadScreens, type Screen, topScreen, useScreen } from '@/platform/screens'
 import { currentTurn } from '@/store/member'
 import { putAtStake } from './doubts'
 import { type Finish, type Sending, useSubmit } from './submit'
 
-/** The order under way in the whole app, and the screen that it was made on. */
-let current: { screen: Screen, isAtProvider?: boolean } | undefined
+/** The order under way in the whole app, the screen that it was made on, and what lets its button go. */
+let current: { screen: Screen, free: () => void } | undefined
 
 /** False once the member has gone elsewhere: nobody may ask her to pay any more, and the order stays unpaid. */
 export const isOrderWanted = () => !current || current.screen === topScreen.value
@@ -21,18 +21,23 @@ export const isOrderWanted = () => !current || current.screen === topScreen.valu
 /** In ms. */
 const patience = 300_000
 
-/** Waits for a payment provider, which may never answer: then the outcome is unknown, as after any silence. */
+/** Ends the doubt about the latest payment. */
+let endDoubt: (() => void) | undefined
+
+/**
+ * Waits for a payment provider, which may never answer: then the outcome is unknown, as after any silence. Nothing else
+ * waits, as who taps the app again has closed the provider's sheet. The same then asks first.
+ */
 export async function atProvider<T>(payment: Promise<T>) {
-  if (current) current.isAtProvider = true
-  putAtStake()
+  endDoubt = putAtStake()
+  current?.free()
+  current = undefined
   let timer: ReturnType<typeof setTimeout> | undefined
   const silence = new Promise<never>((_, reject) => timer = setTimeout(() => reject(new NoReply('请求失败')), patience))
   return Promise.race([payment, silence]).finally(() => clearTimeout(timer))
 }
 
-/** Once she has left the order's screen, a provider holds up no other order. */
-export const obstacle = () =>
-  current && !(current.isAtProvider && !stack.includes(current.screen)) ? '上一笔还在处理，请稍候' : undefined
+export const obstacle = () => current && '上一笔还在处理，请稍候'
 
 /**
  * As `useSubmit`, for what moves money or points: one order at a time in the whole app. Where only a payment provider
@@ -43,14 +48,31 @@ export function useOrder<Args extends unknown[]>(
   sending?: Pick<Sending, 'about' | 'isHarmlessAtFirst' | 'records'>,
 ) {
   const screen = useScreen()
+  let isFree: Promise<void>
   return useSubmit(async (finish, ...args: Args) => {
-    const own = current = { screen }
+    let own: typeof current
+    isFree = new Promise(free => own = current = { screen, free })
     try {
       return await send(finish, ...args)
     } finally {
       if (current === own) current = undefined
     }
-  }, { ...sending, obstacle })
+  }, { ...sending, obstacle, isFree: () => isFree })
+}
+
+const balances = new Map<string, unknown>()
+
+/**
+ * For `untilShown`: whether a balance is another than before the payment. Of two under way each waits for a change of
+ * its own.
+ */
+export function isChanged(name: string, before: unknown, ask: () => Promise<unknown>) {
+  balances.set(name, before)
+  return async () => {
+    const [known, balance] = [balances.get(name), await ask()]
+    balances.set(name, balance)
+    return known !== undefined && known !== balance
+  }
 }
 
 /**
@@ -60,6 +82,7 @@ export function useOrder<Args extends unknown[]>(
  */
 export async function untilShown(isShown: () => Promise<boolean>, otherwise = '已付款，稍后生效') {
   const turn = currentTurn()
+  const end = endDoubt
   /** The pauses are in seconds. */
   async function isBooked(...pauses: number[]) {
     for (const pause of pauses) {
@@ -73,6 +96,6 @@ export async function untilShown(isShown: () => Promise<boolean>, otherwise = '�
   }
   if (await isBooked(0, 1, 1, 1, 1, 1, 1, 1)) return true
   if (currentTurn() === turn) toast(otherwise)
-  void isBooked(2, 5, 10, 20, 40, 80, 160)
+  void isBooked(2, 5, 10, 20, 40, 80, 160).then(isSo => isSo && end?.())
   return false
 }

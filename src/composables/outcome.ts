@@ -14,9 +14,9 @@ export const makeSure = (change: Promise<{ msg: string }>, holds: () => Promise<
   })
 
 /** Waits for a deletion. Without a reply its list, loaded anew, tells whether it was done. */
-export const untilGone = <Reply>(deletion: Promise<Reply>, isListed: () => boolean) =>
+export const untilGone = <Reply>(deletion: Promise<Reply>, isListed: () => boolean | Promise<boolean>) =>
   deletion.catch(async (failure: unknown) => {
     if (failure instanceof NoReply) await reloadScreens()
-    if (!(failure instanceof NoReply) || isListed()) throw failure
+    if (!(failure instanceof NoReply) || await isListed()) throw failure
     return { msg: '操作成功' }
   })

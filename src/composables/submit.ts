@@ -22,6 +22,8 @@ export interface Finish {
 export interface Sending extends Repetition {
   /** Why it can't be sent yet, if anything stands in the way. */
   obstacle?: () => string | undefined
+  /** Resolves where the next tap is taken before the last has ended. */
+  isFree?: () => Promise<void>
 }
 
 /** The fields rest, as the reply takes away what is changed meanwhile. */
@@ -41,7 +43,7 @@ async function whileResting<T>(screen: Screen, reply: Promise<T>) {
  */
 export function useSubmit<Args extends unknown[]>(
   send: (finish: Finish, ...args: Args) => Promise<unknown>,
-  { obstacle, ...repetition }: Sending = {},
+  { obstacle, isFree, ...repetition }: Sending = {},
 ) {
   const screen = useScreen()
   const { isKept, since } = repetition
@@ -86,6 +88,7 @@ export function useSubmit<Args extends unknown[]>(
     if (!await doubts.mayGoOut(args) || !await uploadsHaveArrived(screen)) return
     if (isOpen && isClosed.value) return toast(`文件未传完，没有提交${isKept ? '，内容已保留' : ''}`, { duration: 3000 })
     // Before a payment there is nothing that the reply would take away.
-    await (repetition.isHarmlessAtFirst ? carryOut(args) : whileResting(screen, carryOut(args)))
+    const sent = repetition.isHarmlessAtFirst ? carryOut(args) : whileResting(screen, carryOut(args))
+    await (isFree ? Promise.race([sent, isFree()]) : sent)
   }, { reloads: false })
 }

@@ -36,7 +36,6 @@ function follow(event: Event) {
   tapOf.set(event, first)
 }
 addEventListener('submit', follow, true)
-addEventListener('keyup', follow, true)
 // A held key is one press.
 addEventListener('keydown', ({ key, repeat, timeStamp }) => {
   if (repeat && key === 'Enter') first.time = timeStamp
@@ -65,7 +64,7 @@ addEventListener('click', event => {
 export function endTaps() {
   first.time = -quick
 }
-// As with a word more. A tick is no word.
+// So after a word more; a tick is none.
 addEventListener('input', ({ target }) => (target as Element).matches('[type=checkbox], [type=radio]') || endTaps(), true)
 
 /** The first of the taps or presses to which the one belongs that is being answered right now, if any is. */

@@ -64,7 +64,7 @@ test('the list with a strip searches the shop service, by city', async ({ app })
 
   await app.type('输入关键字进行搜索', '咖啡')
   // The results may come between the two.
-  await app.find('搜索').dblclick({ delay: 150 })
+  await app.doubleTap('搜索')
   await expect(rows(app)).toHaveCount(2)
   await app.seesNo('列表数据')
   expect(app.sent('product/datalist5')[0]).not.toHaveProperty('city')

@@ -27,7 +27,7 @@ test('goods are added to a new category, edited, seen in the shop and deleted', 
   await app.tap('提交')
   await app.sees('价格格式不正确')
   await app.type('产品价格', '88')
-  await app.find('提交').dblclick()
+  await app.doubleTap('提交')
   await app.isOn(`${company}/edit/shoplist`)
   await expect(rows(app)).toContainText(['88.00元'])
   expect(app.sent(save)).toHaveLength(2)

@@ -92,7 +92,7 @@ test('team members are removed, one of them without a reply, and another is invi
   await app.tap('删除')
   await app.sees('请勾选需要删除的列表')
   await mark.check()
-  await app.find('取消').dblclick()
+  await app.doubleTap('取消')
   await app.tap('删除')
   await expect(mark).toBeChecked()
 

@@ -56,7 +56,7 @@ test('a section names its first empty field, and is sent once', async ({ app }) 
   expect(app.sent('shop/index/save')).toEqual([])
 
   await app.pick(group(app, '企业LOGO').getByRole('button'))
-  await app.find('提交').dblclick()
+  await app.doubleTap('提交')
   await app.isOn(`${company}/company`)
   await expect(row(app, '基本信息')).toContainText('已完成')
   expect(app.sent('shop/index/save')).toMatchObject([{ legal_person: '法定代表人', url: '官网', logo: expect.stringContaining('http') }])

@@ -42,7 +42,7 @@ test('a video is made from a script with a pause, a figure and a recording', asy
   await app.tap('删除')
   await app.doubleTap(page.getByRole('dialog').getByText('删除', { exact: true }))
   await app.tap('播放视频')
-  await app.find('关闭').dblclick()
+  await app.doubleTap('关闭')
   await expect(page.locator('video')).toHaveCount(0)
   await app.seesNo('年终致谢')
   await app.isOn(at('createVideoList'))

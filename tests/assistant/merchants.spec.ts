@@ -38,7 +38,7 @@ for (const { route, auth_type, nameLabel, numberLabel, next } of [
       await app.tap('取消')
     } else await app.tap('不公开(仅自己可见)')
     await expect(page.locator('.picture-slot.filled')).toHaveCount(2)
-    await app.find('立刻申请入驻').dblclick()
+    await app.doubleTap('立刻申请入驻')
     await app.isOn(next ?? '/pages/AIbrain/enterpriselist')
     const sent = { auth_type, idcard_number: identity, province: '110000', city: '110100', county: '110101', seek_type: 2 }
     expect(app.sent('shop/index/apply')).toMatchObject([{ ...sent, ...hasTabs ? { category_id: '121' } : { public: 2 } }])

@@ -30,7 +30,7 @@ test('a role is made, talked to, and edited without losing anything', async ({ a
   await app.sees('新增成功')
   await app.tap('围棋')
   await app.tap('成熟稳重')
-  await app.find('保存').dblclick()
+  await app.doubleTap('保存')
   await app.isOn(at('index'))
   const society = [{ name: '远山律所', start_time: '2015-07-01', end_time: '', experience: '' }]
   const made = { personal_identity: persona, birthday: '1990-03-05', personality: [3], hobby: [expect.any(Number)], society }

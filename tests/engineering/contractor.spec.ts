@@ -30,7 +30,7 @@ test('a person and a company apply to settle in', async ({ app, page }) => {
   await app.type('身份证号', '44010619900305123X')
   await stopsAt(app, send, '所在地区')
   await fillInShared()
-  await app.find(send).dblclick()
+  await app.doubleTap(send)
   await app.sees('入驻申请已提交')
   await app.isOn('/pages/engineering/my')
   expect(app.sent('shop/shop/save')).toMatchObject([

@@ -27,7 +27,7 @@ test('a project is published, and the level bought from there is the member\'s',
   await app.tap('请选择截止日期')
   await app.tap('确定')
   await app.sees('2099-3-5')
-  await app.find('发布').dblclick()
+  await app.doubleTap('发布')
   await app.sees('升级为VIP，获得流量加持及提高曝光率')
   expect(app.sent('Article/PublishProject')).toMatchObject([
     { article_category_id: 202, target: '螺纹钢', title, price: '86.5', deadline: '2099-3-5' },
@@ -81,7 +81,7 @@ test('one\'s own projects are searched, edited and deleted', async ({ app, page 
   await app.type('请输入关键词搜索', '')
   await page.keyboard.press('Enter')
   await app.sees('厂房扩建')
-  await page.getByRole('button', { name: '删除' }).first().dblclick({ delay: 80 })
+  await app.doubleTap(page.getByRole('button', { name: '删除' }).first())
   await app.sees('确定要删除吗?')
   expect(app.sent('Article/DeleteArticle')).toEqual([])
   await app.tap('确定')
@@ -122,7 +122,7 @@ test('a subscription is made, edited and deleted', async ({ app, page }) => {
   await app.tap('重新加载')
   await expect(app.find('订阅')).toBeVisible()
   await app.seesNo('公司名称')
-  await app.find('广东省 广州市').dblclick()
+  await app.doubleTap('广东省 广州市')
   await expect(page.getByRole('radio', { name: '广州市' })).toBeChecked()
   await app.tap('深圳市')
   await app.tap('确定')

@@ -21,7 +21,7 @@ test('a guest is kept from a member\'s own screens, a member isn\'t', async ({ a
   for (const answer of ['去登录', '暂不登录']) {
     await scan(app, route)
     await app.sees('该功能需要登录才可使用')
-    await app.find(answer).dblclick()
+    await app.doubleTap(answer)
     await app.seesNo('该功能需要登录才可使用')
     await isStack(app, home)
   }

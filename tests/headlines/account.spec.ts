@@ -30,7 +30,7 @@ test('a recharge credits the coins once it is paid, and an earlier amount is nev
   await app.tap('取消')
   await app.quiet()
   const release = await app.hold('wallet/recharge/create')
-  await app.find('6.00元').dblclick()
+  await app.doubleTap('6.00元')
   release()
   await app.tap('支付')
   await app.sees('支付成功')

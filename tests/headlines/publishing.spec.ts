@@ -62,7 +62,7 @@ test('a paid document is drafted, priced, reopened and published', async ({ app 
   await app.tap('￥12.50')
   await app.isOn(`${user}/setprice`)
   await app.back()
-  await app.find('发布').dblclick()
+  await app.doubleTap('发布')
   await app.isOn(`${user}/creator`)
   await app.sees('门店排班表（新版）')
   await app.seesNo('同步发布到视频')

@@ -63,7 +63,7 @@ test('a member turns the page at the end of an article, likes the next, comments
   await swipe(app, 'up')
   await shows(app, second.title)
   const release = await app.hold('article/like')
-  await button(app, '点赞').dblclick()
+  await app.doubleTap(button(app, '点赞'))
   await release()
   await expect(button(app, '点赞')).toHaveText(String(second.like_count + 1))
   expect(app.sent('article/like')).toMatchObject([{ id: 102 }])
@@ -152,7 +152,7 @@ test('a paid file stays locked until the provider has the money, and then opens'
   await app.tap('立刻购买')
   await app.tap('微信支付')
   const release = await app.hold('buy/add')
-  await app.find(/确认购买/).dblclick()
+  await app.doubleTap(/确认购买/)
   await release()
   // The service may hear of the payment later than the app: until then the article is asked for, and not offered again.
   const publish = await app.answer('article/detail', { data: locked })

@@ -41,7 +41,7 @@ test('sections of each kind are filled, the page is ordered once and stands publ
   })
 
   const release = await app.hold('buy/add')
-  await app.find('提交').dblclick()
+  await app.doubleTap('提交')
   await app.sees('确认提交并购买该模版？')
   await app.tap('确定')
   release()

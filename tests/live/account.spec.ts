@@ -40,7 +40,7 @@ test('a person settles in, and only the service can read her number', async ({ a
   expect(app.sent('live/certification')).toEqual([])
 
   await mendKey()
-  await app.find('立刻申请入驻').dblclick()
+  await app.doubleTap('立刻申请入驻')
   await app.sees('入驻成功')
   const sent = app.sent('live/certification')
   expect(sent).toMatchObject([{ auth_type: 0, real_name: '沈青', province: 110000, city: 110100, county: 110101 }])
@@ -87,7 +87,7 @@ test('applicants are judged, a member is added by hand, and one is removed', asy
 
   await app.open(`${live}/toexamineunionteam?uid=${passed}&team_id=${team}`, { member: true })
   await app.sees('广东省 广州市 天河区')
-  await app.find('通过').dblclick()
+  await app.doubleTap('通过')
   await app.sees('已通过')
   expect(app.sent('live/auditteammember')).toHaveLength(1)
 

@@ -57,7 +57,7 @@ test('a company registers with both codes checked', async ({ app, page }) => {
 
   await page.getByRole('checkbox').check()
   const release = await app.hold(apply)
-  await app.find('提交').dblclick()
+  await app.doubleTap('提交')
   release()
   await app.isOn(wanted)
   expect(app.sent(apply)).toMatchObject([{ company_number, idcard_name: '沈国栋', logo: '', is_draft: '0' }])

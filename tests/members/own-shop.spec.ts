@@ -80,7 +80,7 @@ test('goods that are chosen after a reload reach the shop beneath, which has kep
 test('a later page neither skips goods nor undoes a switch, and nor do added goods', async ({ app }) => {
   await openWith(app, Array.from({ length: 26 }, (_, at) => 5001 + at).join())
   await app.tap('开启分类')
-  await app.find('删除岭南单丛茶礼盒').dblclick() // the second tap falls on the next row, which must stay
+  await app.doubleTap('删除岭南单丛茶礼盒') // the second tap falls on the next row, which must stay
   const rows = app.page.getByRole('button', { name: /^删除/ })
   await expect(async () => {
     await app.page.locator('.list-end').scrollIntoViewIfNeeded()

@@ -77,7 +77,7 @@ for (const { screen, path, ledger, line } of [
     await app.type('使用积分', '100')
 
     const release = await app.hold(path)
-    await exchangeButton(app).dblclick()
+    await app.doubleTap(exchangeButton(app))
     release()
     await app.sees('兑换成功')
     await app.sees('可兑换积分：0')

@@ -105,7 +105,7 @@ test('a profile is saved once, with an avatar that was still on its way', async 
   await app.type('所在城市', '杭州市')
   const release = await app.hold('ueditor/index')
   await app.pick('头像')
-  await app.find('保存').dblclick()
+  await app.doubleTap('保存')
   release()
   await app.sees('操作成功')
   await app.isOn(`${user}/index`)

@@ -143,7 +143,7 @@ test('a member without a password binds her number from the member centre', asyn
   await takeCode(app, '验证码')
   await app.type('登录密码', ownPassword)
   await app.type('确认密码', ownPassword)
-  await app.find('立即绑定').dblclick()
+  await app.doubleTap('立即绑定')
   await app.isOn(centre)
   await app.seesNo('绑定手机号')
   expect(app.sent('member.bind.submit')).toHaveLength(1)

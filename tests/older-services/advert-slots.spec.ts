@@ -11,7 +11,7 @@ test('a member rents a slot and fills it', async ({ app }) => {
   await app.tap('我已经阅读')
   expect(await app.stored('advertisingAgreementCheck')).toBe(true)
   expect(app.sent('shop.advnew.confirm')).toEqual([])
-  await app.find('季度卡').dblclick()
+  await app.doubleTap('季度卡')
   await app.isOn('/pages/payProcess/payPage')
   expect(await app.route()).toMatch(/\?orderid=\d+&type=advnew$/)
   expect(app.sent('shop.advnew.confirm')).toHaveLength(1)

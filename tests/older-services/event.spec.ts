@@ -38,7 +38,7 @@ test('a guest reads the invitation to its end, and signs up with a wrong and a r
 
   await app.type('身份证号', '44010619900101123X')
   await app.tap('媒体')
-  await app.find('提交').dblclick()
+  await app.doubleTap('提交')
   await app.isOn('/pages/webview/index')
   await expect(app.page.frameLocator('iframe').getByText('<林>，您已登记为媒体')).toBeVisible()
   expect(app.sent('invite/apply')).toHaveLength(2)

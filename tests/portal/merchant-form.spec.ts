@@ -33,7 +33,7 @@ test('the merchant form: incomplete, refused, and sent once', async ({ app, page
   await app.tap('立即申请入驻')
   await app.sees('服务繁忙')
 
-  await app.find('立即申请入驻').dblclick()
+  await app.doubleTap('立即申请入驻')
   await app.sees('申请成功')
   await app.isOn('/pages/settleinall/settleinall')
   expect(app.sent(save)).toHaveLength(2)

@@ -61,7 +61,7 @@ test('a member becomes an employer with a licence, and the entry follows the rol
   await app.sees('请上传营业执照！')
   await app.pick('营业执照')
   await expect(row(app, '营业执照').locator('img')).toHaveAttribute('src', /\/files\//)
-  await app.find('完成').dblclick()
+  await app.doubleTap('完成')
   await app.sees('创建成功')
   await app.find('完成').dispatchEvent('click')
   await app.isOn(`${own}/index`)
@@ -140,7 +140,7 @@ test('a job is posted with a new address, refused once, changed and shelved', as
 
   await app.tap('Go工程师')
   await app.type('职位描述', '带新人')
-  await app.find('下架').dblclick()
+  await app.doubleTap('下架')
   await app.sees('下架成功')
   await app.sees('上架')
   await expect(app.page.getByLabel('职位描述')).toHaveValue('带新人')

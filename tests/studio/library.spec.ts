@@ -32,7 +32,7 @@ test('a work of each kind is renamed, deleted and restored', async ({ app, page 
       await entry('甲&乙').getByRole('button', { name: '删除' }).click()
       await app.sees(question)
       const release = await app.hold(`digitai/${path}deltag`)
-      await app.find('确定').dblclick()
+      await app.doubleTap('确定')
       await release()
       await expect(entry('甲&乙')).toHaveCount(0)
       expect(app.sent(`digitai/${path}deltag`)).toHaveLength(1)

@@ -40,7 +40,7 @@ test('a member likes once however fast she taps, collects and follows, and it is
   const like = action(app, '点赞')
   const before = Number(await like.innerText())
   const release = await app.hold('video/praise')
-  await like.dblclick()
+  await app.doubleTap(like)
   release()
   await expect(like).toHaveText(String(before + 1))
   expect(app.sent('video/praise')).toHaveLength(1)

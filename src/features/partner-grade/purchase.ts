@@ -50,7 +50,7 @@ export async function payGrade(reply: GradePayReply, provider: string, grade = '
     store('tab_grade', grade)
     if (!submitFormOf(html)) toast('订单支付失败')
   } else if (await payWith(provider, order, orderTexts) === 'paid') {
-    await untilShown(isBought(grade))
+    return untilShown(isBought(grade))
   }
 }
 

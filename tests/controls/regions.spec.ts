@@ -1,0 +1,21 @@
+import { test } from '../app'
+
+for (const [route, row] of [
+  ['/pages/loginAndRegister/loginfilldata', '地区'],
+  ['/pages/livebroadcast/addteammember', '所在地区*'],
+  ['/pages/engineering/projectsettled', '所在地区*'],
+  ['/pages/home/settle', '省-市-区'],
+] as const) {
+  test(`"确定" alone changes no region on ${route}`, async ({ app, page }) => {
+    const chosen = /^广东省.?深圳市/
+    await app.open(route, { member: true })
+    for (const text of [row, '广东省', '深圳市', '确定']) await app.tap(text)
+    await app.seesNo('确定')
+    await page.reload()
+    await app.tap(chosen)
+    await app.sees(/^广东省$/)
+    await app.tap('确定')
+    await app.seesNo('确定')
+    await app.sees(chosen)
+  })
+}
