@@ -41,6 +41,10 @@ async function keepStart(screens) {
   if (screens) await fetchAll()
   // Last, as the app then starts from here. As a copy, since browsers refuse a kept page that came by a redirect.
   await cache.put(folder, new Response(page, { headers: reply.headers }))
+  // Where the server has gone back to this version, later ones have been withdrawn.
+  const versions = await caches.keys()
+  const later = versions.slice(versions.indexOf(versionCache) + 1)
+  await Promise.all(later.map(async name => (await caches.open(name)).delete(folder)))
 }
 
 async function dropOldVersions() {
@@ -102,9 +106,11 @@ let isBehind = false
 
 /** The newest version's, whose worker may still wait until all that is open of the old one has closed. */
 async function answerPage(event) {
-  const fromServer = isBehind && await fetch(event.request).catch(() => undefined)
-  isBehind = false
-  if (fromServer?.ok) return fromServer
+  const latest = isBehind && await fetch(event.request).catch(() => undefined)
+  if (latest?.ok) {
+    isBehind = false
+    return latest
+  }
   let found
   const versions = await caches.keys().catch(() => [])
   for (const cacheName of versions.reverse()) found ??= await find(folder, { cacheName })

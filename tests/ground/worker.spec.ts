@@ -152,9 +152,24 @@ test('where the server lacks a file of the old version, a reload brings the new 
   await install(page, site)
   site.publish('2')
   await expect(partOf(page, site, '1')).rejects.toThrow()
-  await expect.poll(() => kept(page)).not.toContain('')
+  site.drops = /./
+  await page.reload()
+  await expect(page, 'without a network the app still starts').toHaveTitle('version 1')
+
+  site.drops = /^$/
   await page.reload()
   await expect(page).toHaveTitle('version 2')
+})
+
+test('a version that the server has withdrawn comes with no reload any more', async ({ page, site }) => {
+  await install(page, site)
+  for (const version of ['2', '1']) {
+    site.publish(version)
+    await update(page)
+    await settled(page)
+    await page.reload()
+    await expect(page).toHaveTitle(`version ${version}`)
+  }
 })
 
 test('a new version uses what is there of one that the phone doesn\'t have whole', async ({ context, page, site }) => {
