@@ -106,7 +106,7 @@ export class App extends Network {
     await this.tap('获取验证码')
     await expect.poll(() => this.sms, 'no text message came').not.toBe('')
     await this.type('4位短信验证码', this.sms)
-    await this.page.getByRole('checkbox').check()
+    if (!await this.page.getByRole('checkbox').isChecked()) await this.tap('我已知晓并同意')
     await this.tap(button)
   }
 

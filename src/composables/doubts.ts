@@ -36,12 +36,9 @@ export const outcomeUnknown = '结果未知'
 const keyOf = (address: string) => `doubt_${isSignedIn() ? '' : 'guest '}${address}` as const
 const unanswered = (address: string) => stored(keyOf(address)) ?? []
 
-/** The same may be on its way more than once. */
-function note(key: ReturnType<typeof keyOf>, what: string, isSo: boolean) {
-  const noted = stored(key) ?? []
-  const at = noted.indexOf(what)
-  const left = isSo ? [...noted, what] : noted.filter((_, place) => place !== at)
-  if (left.length) store(key, left)
+function note(key: ReturnType<typeof keyOf>, sending: string, isSo: boolean) {
+  const others = (stored(key) ?? []).filter(one => one !== sending)
+  if (isSo || others.length) store(key, isSo ? [...others, sending] : others)
   else forget(key)
 }
 
@@ -95,11 +92,11 @@ export function useDoubts(repetition: Repetition) {
   if (isLeftOver) toast(text, { duration: 3000 })
 
   async function send<T>(args: unknown[], run: () => Promise<T>) {
-    // A session may end meanwhile.
-    const [key, what] = [keyOf(address), nameOf(args)]
+    // A session may end meanwhile, and the same be sent once more.
+    const [key, sending] = [keyOf(address), `${Date.now()} ${nameOf(args)}`]
     let isAtStake = false
     const doubt = (isSo: boolean) => {
-      if (!isHarmless && isSo !== isAtStake) note(key, what, isSo)
+      if (!isHarmless && isSo !== isAtStake) note(key, sending, isSo)
       isAtStake = isSo
     }
     if (isHarmlessAtFirst) noteOrder = doubt
@@ -129,7 +126,7 @@ export function useDoubts(repetition: Repetition) {
     async mayGoOut(args: unknown[]) {
       const what = nameOf(args)
       // What a reload has broken off may have been begun in a sheet that is closed now.
-      if (isHarmless || !unanswered(address).some(one => screen.isRestored || one === what)) return true
+      if (isHarmless || !unanswered(address).some(one => screen.isRestored || one.endsWith(` ${what}`))) return true
       const isSure = await showModal({
         title: '提示',
         text: '上一次可能已经成功，仍要再次提交吗？',

@@ -5,6 +5,7 @@ import { store, stored } from '@/platform/storage'
 import { beginTurn } from '@/store/member'
 import { atProvider, isChanged, isOrderWanted, untilShown, useOrder } from './order'
 import { useLoading } from './record'
+import { useSubmit } from './submit'
 import { heldCalls, onScreen, settle } from '../../tests/on-screen'
 
 beforeEach(() => {
@@ -116,8 +117,12 @@ test('one order at a time, also on a screen that was left and opened again', asy
 test('a provider that never answers holds up nothing, and the same goes out again only on the member\'s word', async () => {
   const ask = vi.fn(() => atProvider(new Promise(() => undefined)))
   const { made: pay } = onScreen(() => useOrder(ask, { isHarmlessAtFirst: true }))
+  const paid = pay()
+  await vi.advanceTimersByTimeAsync(4000)
   await pay()
-  expect(pay.busy).toBe(false)
+  expect([pay.busy, question()]).toEqual([true, undefined])
+  await vi.advanceTimersByTimeAsync(1000)
+  await paid
   void pay()
   await settle()
   expect([!!question(), ask.mock.calls.length]).toEqual([true, 1])
@@ -126,8 +131,26 @@ test('a provider that never answers holds up nothing, and the same goes out agai
   const withdraw = vi.fn(() => Promise.resolve())
   await onScreen(() => useOrder(withdraw), undefined, { shownUrl: '/pages/other' }).made()
   expect(withdraw).toHaveBeenCalledOnce()
-  await vi.advanceTimersByTimeAsync(300_000)
+  await vi.advanceTimersByTimeAsync(295_000)
   expect(notice.value?.text).toBe('结果未知')
+})
+
+test('the end of one sending leaves the doubt about the next, though both read the same', async () => {
+  const { call: withdraw, calls } = heldCalls<void>()
+  const left = openWallet(withdraw)
+  void left.order()
+  await settle()
+  left.close()
+  await vi.advanceTimersByTimeAsync(10)
+  const { made: send } = onScreen(() => useSubmit(silence))
+  const second = send().catch(() => undefined)
+  await settle()
+  question()!.answer(true)
+  await second
+  await calls[0]!.answer()
+  void send()
+  await settle()
+  expect(question()).toBeTruthy()
 })
 
 test('of two payments under way each waits for its own change of the balance', async () => {

@@ -18,23 +18,30 @@ let current: { screen: Screen, free: () => void } | undefined
 /** False once the member has gone elsewhere: nobody may ask her to pay any more, and the order stays unpaid. */
 export const isOrderWanted = () => !current || current.screen === topScreen.value
 
-/** In ms. */
+/** In ms: until a provider's silence tells nothing, and until its sheet has come up for sure. */
 const patience = 300_000
+const opening = 5000
 
 /** Ends the doubt about the latest payment. */
 let endDoubt: (() => void) | undefined
 
 /**
  * Waits for a payment provider, which may never answer: then the outcome is unknown, as after any silence. Nothing else
- * waits, as who taps the app again has closed the provider's sheet. The same then asks first.
+ * waits so long, as who taps the app again has closed the provider's sheet. The same then asks first.
  */
 export async function atProvider<T>(payment: Promise<T>) {
   endDoubt = putAtStake()
-  current?.free()
-  current = undefined
+  const own = current
+  const freeing = setTimeout(() => {
+    own?.free()
+    if (current === own) current = undefined
+  }, opening)
   let timer: ReturnType<typeof setTimeout> | undefined
   const silence = new Promise<never>((_, reject) => timer = setTimeout(() => reject(new NoReply('请求失败')), patience))
-  return Promise.race([payment, silence]).finally(() => clearTimeout(timer))
+  return Promise.race([payment, silence]).finally(() => {
+    clearTimeout(timer)
+    clearTimeout(freeing)
+  })
 }
 
 export const obstacle = () => current && '上一笔还在处理，请稍候'

@@ -1,6 +1,7 @@
 /** A double tap is one tap, however fast the service answers the first. */
 import { type App, expect, test } from '../app'
 import { tapTwice } from '../taps'
+import { plays, videoOf } from './paging'
 
 const member = '13800138000'
 
@@ -39,6 +40,44 @@ test('the bottom menu\'s list stays open', async ({ app }) => {
   await app.open('/pages/group/user/index', { member: true })
   await app.doubleTap('名片')
   await app.sees('IP制作')
+})
+
+test('a wheel turns with each of two quick taps', async ({ app }) => {
+  await app.page.clock.setFixedTime('2024-07-05T12:00:00')
+  await app.open('/pages/group/user/signIn/index', { member: true })
+  await app.tap('2024年07月')
+  await app.doubleTap('06月')
+  await app.tap('确定')
+  await app.sees('2024年05月')
+})
+
+test('a picture stays open until another tap closes it', async ({ app }) => {
+  await app.open('/pages/top/detail?id=101')
+  await app.doubleTap('查看图片')
+  const viewer = app.page.locator('.van-image-preview')
+  await expect(viewer).toBeVisible()
+  await app.page.waitForTimeout(500) // the kit closes late
+  await app.tap(viewer.locator('img'))
+  await expect(viewer).toBeHidden()
+})
+
+test('a video pauses and goes on, though the play button has come up under the finger', async ({ app }) => {
+  await app.open('/gallery?section=pager')
+  await plays(app, 'clip-0')
+  await app.doubleTap(videoOf(app, 'clip-0'))
+  await plays(app, 'clip-0')
+})
+
+test('comments that are liked in turn are all liked', async ({ app }) => {
+  await app.open('/pages/KRvideo/videoHome/videoHome', { member: true })
+  await app.tap(app.page.getByRole('button', { name: /^评论/ }).first())
+  const hearts = app.page.getByRole('dialog').getByRole('button', { name: /^赞/ })
+  await expect(hearts.nth(2)).toBeVisible()
+  const release = await app.hold('video/commentpraise')
+  for (const at of [0, 1, 2]) await app.tap(hearts.nth(at))
+  await expect.poll(() => app.sent('video/commentpraise')).toHaveLength(3)
+  release()
+  for (const at of [0, 1, 2]) await expect(hearts.nth(at)).toHaveAttribute('aria-pressed', 'true')
 })
 
 // What deletes without a question: the next row moves under the finger, and must outlast the second tap.

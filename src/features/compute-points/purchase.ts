@@ -23,8 +23,10 @@ export interface PointSeller {
 export function usePurchase({ buyAdd, orderPay }: PointSeller, offer: Loading<PointOffer>, records: string) {
   const chosen = reactive<{ goods?: Id, method?: Id }>({})
 
-  const buy = useOrder(async (_, goods_id: Id, payment_id: Id) => {
-    if (!await canPay()) return
+  // The same purchase is the same through another provider, too.
+  const buy = useOrder(async (_, goods_id: Id) => {
+    const payment_id = chosen.method
+    if (payment_id === undefined || !await canPay()) return
     const before = offer.data?.balance
     const goods_data = goodsData([{ goods_id, stock: 1, spec: [] }])
     const ids = (await buyAdd({ payment_id, buy_type: 'goods', goods_data })).data?.order_ids?.[0]
@@ -43,7 +45,7 @@ export function usePurchase({ buyAdd, orderPay }: PointSeller, offer: Loading<Po
   function choose(choice: typeof chosen, buys = true) {
     if (buy.busy) return toast(obstacle())
     const { goods, method } = Object.assign(chosen, choice)
-    if (buys && goods !== undefined && method !== undefined) return buy(goods, method)
+    if (buys && goods !== undefined && method !== undefined) return buy(goods)
   }
 
   return { chosen, buy, choose }
