@@ -4,7 +4,7 @@ import { sentCalls } from '@/platform/request'
 import { goBack, proceedTo, reloadScreens, type Screen, topScreen, useScreen } from '@/platform/screens'
 import { type Repetition, useDoubts } from './doubts'
 import { oneAtATime } from './one-at-a-time'
-import { uploadsHaveArrived } from './uploads'
+import { isUploading, uploadsHaveArrived } from './uploads'
 
 export type Ending = NonNullable<Parameters<typeof toast>[1]> & {
   /** How the screen is left; one step back unless named. */
@@ -84,9 +84,9 @@ export function useSubmit<Args extends unknown[]>(
   return oneAtATime(async (...args: Args) => {
     const reason = obstacle?.()
     if (reason) return toast(reason)
-    const isOpen = !isClosed.value
+    const waits = isUploading(screen)
     if (!await doubts.mayGoOut(args) || !await uploadsHaveArrived(screen)) return
-    if (isOpen && isClosed.value) return toast(`文件未传完，没有提交${isKept ? '，内容已保留' : ''}`, { duration: 3000 })
+    if (waits && isClosed.value) return toast(`文件未传完，没有提交${isKept ? '，内容已保留' : ''}`, { duration: 3000 })
     // Before a payment there is nothing that the reply would take away.
     const sent = repetition.isHarmlessAtFirst ? carryOut(args) : whileResting(screen, carryOut(args))
     await (isFree ? Promise.race([sent, isFree()]) : sent)

@@ -21,15 +21,17 @@ export interface Tile {
 const tilesOfScreens = new WeakMap<Screen, Set<Tile[]>>()
 const isOnItsWay = ({ state }: Tile) => state === 'waiting' || state === 'uploading'
 
+const tilesOn = (screen: Screen) => [...tilesOfScreens.get(screen) ?? []].flat()
+export const isUploading = (screen: Screen) => tilesOn(screen).some(isOnItsWay)
+
 /** Waits for the screen's uploads. False when one fails meanwhile or stands there as failed; the member is told. */
 export async function uploadsHaveArrived(screen: Screen) {
-  const tiles = () => [...tilesOfScreens.get(screen) ?? []].flat()
-  const awaited = tiles().filter(isOnItsWay)
+  const awaited = tilesOn(screen).filter(isOnItsWay)
   if (awaited.length) {
-    const arrival = new Promise(resolve => watch(() => tiles().some(isOnItsWay), resolve, { once: true }))
+    const arrival = new Promise(resolve => watch(() => isUploading(screen), resolve, { once: true }))
     await whileLoading(arrival, '上传中', false)
   }
-  const hasFailed = tiles().some(({ state }) => state === 'failed')
+  const hasFailed = tilesOn(screen).some(({ state }) => state === 'failed')
   if (hasFailed) toast('有文件上传失败，请重试或删除', { duration: 2000 })
   return !hasFailed && !awaited.some(({ state }) => state === 'failed')
 }

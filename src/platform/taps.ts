@@ -42,9 +42,9 @@ addEventListener('keydown', ({ key, repeat, timeStamp }) => {
 }, true)
 
 addEventListener('click', event => {
-  const { detail, pointerType, timeStamp: time, clientX: x, clientY: y } = event as PointerEvent
-  // A key's, or the one that a label passes on to its box.
-  if (!detail || time === first.time) return follow(event)
+  const { target, detail, pointerType, timeStamp: time, clientX: x, clientY: y } = event as PointerEvent
+  // What doesn't lie there was clicked by a key, or by its label, which passes on a tap.
+  if (!(target as Node).contains(document.elementFromPoint(x, y))) return follow(event)
   const place = placeAt(x, y)
   // The browser counts a mouse's clicks.
   const isQuick = (pointerType !== 'mouse' || detail > 1)

@@ -114,7 +114,13 @@ test('a job is posted with a new address, refused once, changed and shelved', as
   await app.tap('发布')
   await app.sees('结果未知，请先查看记录')
   await app.isOn(`${own}/jobs/jobmanage`)
+  // The steps are gone from beneath the list, and come up again as they were filled in.
   await app.back()
+  await app.isOn(`${own}/index`)
+  await app.tap('发布职位')
+  await app.tap('下一步')
+  await app.sees('东四北大街 1 号')
+  await app.page.getByRole('checkbox').click()
   await app.tap('发布')
   await app.tap('再次提交')
   await app.sees('发布成功')
