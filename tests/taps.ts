@@ -32,7 +32,7 @@ function wordsOf(element: Element) {
 /** A finger's tap on the words. Who taps a place again has read what stands there, as no double tap does. */
 export async function tap(target: Locator) {
   // It may be drawn afresh in that moment.
-  await target.scrollIntoViewIfNeeded().catch(() => target.scrollIntoViewIfNeeded())
+  await expect(() => target.scrollIntoViewIfNeeded({ timeout: 15_000 })).toPass({ timeout: 15_000 })
   if ((await target.evaluate(wordsOf)).isSoon) await target.page().waitForTimeout(550)
   const { position } = await target.evaluate(wordsOf)
   await target.tap({ position })
