@@ -46,10 +46,13 @@ function note(key: ReturnType<typeof keyOf>, sending: string, isSo: boolean) {
 const underWay = new Map<Promise<unknown>, string>()
 const isUnderWay = (address: string) => [...underWay.values()].includes(address)
 
-/** Whether something from a screen's address may have arrived, once all that is on its way from there has ended. */
-export async function mayHaveArrived({ shownUrl }: Screen) {
-  await Promise.allSettled([...underWay].filter(([, address]) => address === shownUrl).map(([reply]) => reply))
-  return unanswered(shownUrl).length > 0
+/** Whether something from a screen's address may have arrived, and had no reply yet. */
+export const isInDoubt = ({ shownUrl }: Screen) => unanswered(shownUrl).length > 0
+
+/** As `isInDoubt`, once all that is on its way from there has ended. */
+export async function mayHaveArrived(screen: Screen) {
+  await Promise.allSettled([...underWay].filter(([, address]) => address === screen.shownUrl).map(([reply]) => reply))
+  return isInDoubt(screen)
 }
 
 /** What is sent next from a screen's address isn't the one that had no reply. */

@@ -13,7 +13,7 @@ interface Editing<Form, Args extends unknown[]> extends Sending {
   save: (form: Form, finish: Finish, ...args: Args) => Promise<unknown>
   /** After a failed load the member may fill in the blank form and save that: see `optional` of `WhenLoaded`. */
   savesUnloaded?: boolean
-  /** Only what never closed the screen, such as a reload or the end of the app, brings back what was entered. */
+  /** As of `useKeptWriting`. */
   endsWithScreen?: boolean
 }
 
@@ -55,7 +55,7 @@ export function useEditedRecord<Form extends object, Args extends unknown[] = un
       finish(...ending as Parameters<Finish>)
     }
     await save(form, finishSaved, ...args)
-  }, { isRepeatable: !!load, isKept: !endsWithScreen, ...sending })
+  }, { isRepeatable: !!load, isKept: true, ...sending })
 
   const kept = useKeptWriting({
     form,

@@ -204,9 +204,9 @@ test('who left before it was clear that a save has no reply is offered even a wo
   expect(question()?.text).toBe('上次提交的内容可能已经成功')
 })
 
-test('where the screen asks a question of its own, only a reload brings the writing back', async () => {
+test('where the screen asks a question of its own, only a reload or a lost reply brings the writing back', async () => {
   const openDraft = async (isRestored = false) => {
-    const useForm = () => useEditedRecord({ blank, endsWithScreen: true, save: async () => undefined })
+    const useForm = () => useEditedRecord({ blank, endsWithScreen: true, save: () => Promise.reject(new NoReply('请求失败')) })
     const opened = onScreen(useForm, undefined, { isRestored })
     await settle()
     return opened
@@ -219,7 +219,12 @@ test('where the screen asks a question of its own, only a reload brings the writ
   close()
   expect(storedKeys('written_')).toEqual([])
   Object.assign(localStorage, kept)
-  expect((await openDraft(true)).made.form.text).toBe(long)
+  const reloaded = await openDraft(true)
+  expect(reloaded.made.form.text).toBe(long)
+  await reloaded.made.save().catch(() => undefined)
+  reloaded.close()
+  await openDraft()
+  expect(question()?.text).toBe('上次提交的内容可能已经成功')
 })
 
 test('a word typed just before another tab signs the member out is not kept for the next one', async () => {

@@ -6,7 +6,7 @@ import { onPageEnd, onUnload, useScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { currentTaps } from '@/platform/taps'
 import { isSignedIn } from '@/store/member'
-import { beginAnew, mayHaveArrived } from './doubts'
+import { beginAnew, isInDoubt, mayHaveArrived } from './doubts'
 
 declare module '@/platform/storage' {
   interface StoredValues {
@@ -32,7 +32,7 @@ interface Written {
   untouched: () => object
   /** Whether that is there. */
   isReady: () => boolean
-  /** Only what never closed the screen, such as a reload or the end of the app, brings this back. */
+  /** Only what never closed the screen, such as a reload or the end of the app, brings this back, or a lost reply. */
   endsWithScreen?: boolean
   /** Who begins another record isn't asked whether the last one has arrived. Where it costs something she is. */
   isOneOfSeveral?: boolean
@@ -111,7 +111,8 @@ export function useKeptWriting({ form, untouched, isReady, endsWithScreen, isOne
     if (isSame(stored(place()), own)) forget(place())
   }
   onPageEnd(keepLatest)
-  onBeforeUnmount(() => endsWithScreen || isTapped && !screen.hasInput ? forgetSent() : keepLatest())
+  const isOver = () => (endsWithScreen || isTapped && !screen.hasInput) && !isInDoubt(screen)
+  onBeforeUnmount(() => isOver() ? forgetSent() : keepLatest())
   // By then the phone is the next member's.
   onUnload(on('memberLeft', end))
 

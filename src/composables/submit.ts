@@ -86,7 +86,7 @@ export function useSubmit<Args extends unknown[]>(
     if (reason) return toast(reason)
     const waits = isUploading(screen)
     if (!await doubts.mayGoOut(args) || !await uploadsHaveArrived(screen)) return
-    if (waits && isClosed.value) return toast(`文件未传完，没有提交${isKept ? '，内容已保留' : ''}`, { duration: 3000 })
+    if (waits && isClosed.value) return toast('文件未传完，没有提交', { duration: 3000 })
     // Before a payment there is nothing that the reply would take away.
     const sent = repetition.isHarmlessAtFirst ? carryOut(args) : whileResting(screen, carryOut(args))
     await (isFree ? Promise.race([sent, isFree()]) : sent)

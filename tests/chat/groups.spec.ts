@@ -53,7 +53,11 @@ test('a group is made of ticked friends, renamed, and left', async ({ app, page 
   await app.tap('完成')
   await app.sees('结果未知，请先查看记录')
   await app.isOn(`${chat}/quotientgroup_messagelist`)
-  await app.back()
+  await expect(page.locator('.screen')).toHaveCount(1)
+  // It never arrived: she picks them again, and finds the rest as it was.
+  await choose(app, '更多', '发起群聊')
+  for (const name of ['白帆', '杜若', '陈晨']) await app.tap(box(app, name))
+  await choose(app, '完成并建群(3)', '继续填写')
   const release = await app.hold('bizgroup/groupcreate')
   await app.tap('完成')
   await app.tap('再次提交')

@@ -181,10 +181,11 @@ test('an article is given up only on the member\'s word, and no step back finds 
   await app.tap('确定')
   await app.sees('结果未知')
   await app.isOn(`${user}/creator`)
-  // No tap counts before the outcome has been asked for.
-  await app.quiet()
-  await app.back()
-  await app.back()
+  // The form has closed and kept it.
+  await app.tap('发布作品')
+  await app.tap('继续填写')
+  await expect(app.find('标题')).toHaveValue('初稿')
+  await app.tap('返回')
   await app.tap('确定')
   await app.tap('再次提交')
   await app.isOn(`${user}/draft`)

@@ -17,7 +17,7 @@ export function useTopicEditor({ keepsDrafts = false } = {}) {
   const { title = '', content = '', imgs = [] } = loadDraft(decode(screen.query.draftKey)) ?? {}
   const form = reactive<TopicForm>({ title, content, imgs })
   const untouched = { title, content, imgs: [...imgs] }
-  const kept = useKeptWriting({ form, untouched: () => untouched, isReady: () => true })
+  const kept = useKeptWriting({ form, untouched: () => untouched, isReady: () => true, isOneOfSeveral: true })
   if (keepsDrafts) {
     keepAsDraft(form)
     // Who has left finds it among the drafts, if it has a title.
