@@ -1,7 +1,7 @@
 /** What has been sent and had no reply may have happened all the same: it isn't done again unasked. */
 import { onBeforeUnmount } from 'vue'
 import { showModal, toast } from '@/platform/feedback'
-import { NoReply, Offline } from '@/platform/request'
+import { NoReply, Offline, sentCalls } from '@/platform/request'
 import { openScreen, proceedTo, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { isSignedIn } from '@/store/member'
@@ -83,6 +83,8 @@ export function useDoubts(repetition: Repetition) {
 
   const nameOf = (args: unknown[]) =>
     about ?? `${place} ${JSON.stringify(args.filter(arg => !(arg instanceof Event)))}`
+  /** What may have succeeded, and is to go out once more on her word. */
+  let confirmed: string | undefined
 
   /** A form that keeps what was entered goes: it neither hides the list nor lies between two of them. */
   function showRecords() {
@@ -105,15 +107,22 @@ export function useDoubts(repetition: Repetition) {
     if (isHarmlessAtFirst) noteOrder = doubt
     else doubt(true)
     let isUnclear = false
+    const before = sentCalls()
     try {
       const outcome = await run()
       // Paid for, and not booked yet.
       isUnclear = !!isHarmlessAtFirst && outcome === false
+      // Where a field was found missing, nothing has been sent.
+      if (confirmed && !isUnclear && sentCalls() !== before) {
+        forget(key)
+        confirmed = undefined
+      }
       return outcome
     } catch (failure) {
       if (!(failure instanceof NoReply)) throw failure
       isUnclear = failure.isUnclear && isAtStake
-      if (!isUnclear && !(failure instanceof Offline)) throw failure
+      if (isUnclear) confirmed = undefined
+      else if (!(failure instanceof Offline)) throw failure
       // Also in place of what the screen says of a failure.
       toast(isUnclear ? text : '没有网络，没有提交', { duration: 2000 })
       failure.isTold = true
@@ -128,15 +137,16 @@ export function useDoubts(repetition: Repetition) {
     /** Asks her first where the same may have succeeded already. */
     async mayGoOut(args: unknown[]) {
       const what = nameOf(args)
+      if (isHarmless || confirmed === what) return true
       // What a reload has broken off may have been begun in a sheet that is closed now.
-      if (isHarmless || !unanswered(address).some(one => screen.isRestored || one.endsWith(` ${what}`))) return true
+      if (!unanswered(address).some(one => screen.isRestored || one.endsWith(` ${what}`))) return true
       const isSure = await showModal({
         title: '提示',
         text: '上一次可能已经成功，仍要再次提交吗？',
         confirmText: '再次提交',
         cancelText: records ? '查看记录' : '取消',
       }, screen)
-      if (isSure) forget(keyOf(address))
+      if (isSure) confirmed = what
       if (isSure === false && records) void showRecords()
       return isSure
     },

@@ -57,6 +57,27 @@ test('a silence is no refusal: the balance comes anew, and the same goes out aga
   expect(withdraw).toHaveBeenCalledTimes(2)
 })
 
+test.each([
+  ['without a network', true, () => Promise.reject(new Offline('没有网络'))],
+  ['with a field missing', true, () => Promise.resolve()],
+  ['and is refused', true, () => Promise.reject(new Error('余额不足'))],
+  ['and succeeds', false, () => request({ url: '/withdraw' })],
+])('who wants to send the same once more %s is asked on her next visit: %s', async (_, isAsked, again) => {
+  vi.stubGlobal('fetch', async () => Response.json({}))
+  const withdraw = vi.fn<() => Promise<unknown>>(again).mockImplementationOnce(silence)
+  const { order, close } = openWallet(withdraw)
+  await order().catch(() => undefined)
+  await vi.advanceTimersByTimeAsync(10)
+  const second = order().catch(() => undefined)
+  await settle()
+  question()!.answer(true)
+  await second
+  close()
+  void openWallet(withdraw).order().catch(() => undefined)
+  await settle()
+  expect(!!question()).toBe(isAsked)
+})
+
 test('what was not even sent goes out without a question', async () => {
   const withdraw = vi.fn().mockRejectedValueOnce(new Offline('没有网络'))
   const { order } = openWallet(withdraw)

@@ -52,7 +52,7 @@ export const obstacle = () => current && '上一笔还在处理，请稍候'
  */
 export function useOrder<Args extends unknown[]>(
   send: (finish: Finish, ...args: Args) => Promise<unknown>,
-  sending?: Pick<Sending, 'about' | 'isHarmlessAtFirst' | 'records'>,
+  sending?: Pick<Sending, 'about' | 'isHarmlessAtFirst' | 'isKept' | 'records'>,
 ) {
   const screen = useScreen()
   let isFree: Promise<void>

@@ -1,6 +1,7 @@
 /** The article that is being written, with its pictures. */
 import { reactive, ref } from 'vue'
 import { hotspotadd, uploadTopicPicture } from '@/api/seek'
+import { isInDoubt } from '@/composables/doubts'
 import { useKeptWriting } from '@/composables/kept-writing'
 import { oneAtATime } from '@/composables/one-at-a-time'
 import type { Tile } from '@/composables/uploads'
@@ -20,8 +21,8 @@ export function useTopicEditor({ keepsDrafts = false } = {}) {
   const kept = useKeptWriting({ form, untouched: () => untouched, isReady: () => true, isOneOfSeveral: true })
   if (keepsDrafts) {
     keepAsDraft(form)
-    // Who has left finds it among the drafts, if it has a title.
-    const leave = () => form.title && topScreen.value !== screen && kept.forget()
+    // Who has left finds it among the drafts, if it has a title. What may be published already asks first.
+    const leave = () => form.title && topScreen.value !== screen && !isInDoubt(screen) && kept.forget()
     onPageEnd(leave)
     onUnload(leave)
   }

@@ -17,6 +17,8 @@ export function useArticleForm() {
 
   const { form, record, save } = useEditedRecord<ArticleForm, [isDraft: 0 | 1]>({
     endsWithScreen: true,
+    // As a draft or for good, it is the same article.
+    about: screen.shownUrl,
     records: '/pages/top/user/creator',
     blank: blankArticle,
     load: isSignedIn() && Number(id) > 0 ? async () => formOf((await articleDraftDetail({ id })).data) : undefined,
