@@ -83,7 +83,9 @@ export function useDoubts(repetition: Repetition) {
 
   const nameOf = (args: unknown[]) =>
     about ?? `${place} ${JSON.stringify(args.filter(arg => !(arg instanceof Event)))}`
-  /** What may have succeeded, and is to go out once more on her word. */
+  /** The same, sent before. What a reload has broken off may have been begun in a sheet that is closed now. */
+  const formerOf = (what: string) => unanswered(address).filter(one => screen.isRestored || one.endsWith(` ${what}`))
+  /** What is to go out once more on her word. */
   let confirmed: string | undefined
 
   /** A form that keeps what was entered goes: it neither hides the list nor lies between two of them. */
@@ -112,9 +114,9 @@ export function useDoubts(repetition: Repetition) {
       const outcome = await run()
       // Paid for, and not booked yet.
       isUnclear = !!isHarmlessAtFirst && outcome === false
-      // Where a field was found missing, nothing has been sent.
-      if (confirmed && !isUnclear && sentCalls() !== before) {
-        forget(key)
+      // Where a field was found missing, or she has paid nothing, the former one is as unclear as before.
+      if (confirmed && isAtStake && !isUnclear && sentCalls() !== before) {
+        for (const former of formerOf(confirmed)) note(key, former, false)
         confirmed = undefined
       }
       return outcome
@@ -137,9 +139,7 @@ export function useDoubts(repetition: Repetition) {
     /** Asks her first where the same may have succeeded already. */
     async mayGoOut(args: unknown[]) {
       const what = nameOf(args)
-      if (isHarmless || confirmed === what) return true
-      // What a reload has broken off may have been begun in a sheet that is closed now.
-      if (!unanswered(address).some(one => screen.isRestored || one.endsWith(` ${what}`))) return true
+      if (isHarmless || confirmed === what || !formerOf(what).length) return true
       const isSure = await showModal({
         title: '提示',
         text: '上一次可能已经成功，仍要再次提交吗？',

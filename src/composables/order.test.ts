@@ -3,7 +3,7 @@ import { hideToast, notice, questions } from '@/platform/feedback'
 import { NoReply, Offline, request } from '@/platform/request'
 import { store, stored } from '@/platform/storage'
 import { beginTurn } from '@/store/member'
-import { atProvider, isChanged, isOrderWanted, untilShown, useOrder } from './order'
+import { atProvider, isOrderWanted, untilChanged, untilShown, useOrder } from './order'
 import { useLoading } from './record'
 import { useSubmit } from './submit'
 import { heldCalls, onScreen, settle } from '../../tests/on-screen'
@@ -174,16 +174,68 @@ test('the end of one sending leaves the doubt about the next, though both read t
   expect(question()).toBeTruthy()
 })
 
-test('of two payments under way each waits for its own change of the balance', async () => {
+test('a payment shows once it is booked, also after another change, and two that are booked at once are both told of', async () => {
+  const { loadBalance } = openWallet(vi.fn())
+  const shown = loadBalance.mock.calls.length
   let balance = 0
-  const first = isChanged('coins', balance, async () => balance)
-  const second = isChanged('coins', balance, async () => balance)
-  const both = async () => [await first(), await second()]
-  expect(await both()).toEqual([false, false])
-  balance = 120
-  expect(await both()).toEqual([true, false])
-  balance = 240
-  expect(await second()).toBe(true)
+  const ask = async () => balance
+  void untilChanged(balance, ask)
+  void untilChanged(balance, ask)
+  await vi.advanceTimersByTimeAsync(1000)
+  balance = 180
+  await vi.advanceTimersByTimeAsync(9000)
+  expect([notice.value, loadBalance.mock.calls.length - shown]).toEqual([undefined, 2])
+  balance = 300
+  await vi.advanceTimersByTimeAsync(300_000)
+  expect(loadBalance.mock.calls.length - shown).toBe(4)
+})
+
+test('a late answer ends the doubt about its own payment, and the next tap waits until that is booked', async () => {
+  const { call, calls } = heldCalls<string>()
+  const isShown = vi.fn(() => Promise.resolve(false))
+  const buy = (name: string) => onScreen(() => useOrder(async () => {
+    await atProvider(call())
+    return untilShown(isShown)
+  }, { about: name, isHarmlessAtFirst: true })).made
+  const [first, second] = [buy('first'), buy('second')]
+  for (const pay of [first, second]) {
+    void pay().catch(() => undefined)
+    await vi.advanceTimersByTimeAsync(5000)
+  }
+  await calls[0]!.answer('paid')
+  void first()
+  await settle()
+  expect([notice.value?.text, question()]).toEqual(['上一笔还在处理，请稍候', undefined])
+  isShown.mockResolvedValue(true)
+  await vi.advanceTimersByTimeAsync(10_000)
+  void second()
+  await settle()
+  expect(question()).toBeTruthy()
+  question()!.answer(false)
+  await settle()
+  void first()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(question()).toBeUndefined()
+})
+
+test('a payment that was repeated and given up settles nothing, nor does one the others', async () => {
+  const { call, calls } = heldCalls<string>()
+  const { made: pay } = onScreen(() => useOrder<[number]>(() => atProvider(call()), { isHarmlessAtFirst: true }))
+  const isAsked = async (amount: number) => {
+    void pay(amount).catch(() => undefined)
+    await settle()
+    const asked = question()
+    asked?.answer(true)
+    await vi.advanceTimersByTimeAsync(5000)
+    return !!asked
+  }
+  expect([await isAsked(12), await isAsked(6), await isAsked(12)]).toEqual([false, false, true])
+  await calls[2]!.answer('failed')
+  await vi.advanceTimersByTimeAsync(100)
+  expect([await isAsked(6)]).toEqual([true])
+  await calls[3]!.answer('paid')
+  await vi.advanceTimersByTimeAsync(100)
+  expect([await isAsked(6), await isAsked(12)]).toEqual([false, true])
 })
 
 test.each([

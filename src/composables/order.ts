@@ -22,7 +22,7 @@ export const isOrderWanted = () => !current || current.screen === topScreen.valu
 const patience = 300_000
 const opening = 5000
 
-/** Ends the doubt about the latest payment. */
+/** Ends the doubt about the payment that its provider has answered last. */
 let endDoubt: (() => void) | undefined
 
 /**
@@ -30,7 +30,7 @@ let endDoubt: (() => void) | undefined
  * waits so long, as who taps the app again has closed the provider's sheet. The same then asks first.
  */
 export async function atProvider<T>(payment: Promise<T>) {
-  endDoubt = putAtStake()
+  const end = putAtStake()
   const own = current
   const freeing = setTimeout(() => {
     own?.free()
@@ -38,10 +38,17 @@ export async function atProvider<T>(payment: Promise<T>) {
   }, opening)
   let timer: ReturnType<typeof setTimeout> | undefined
   const silence = new Promise<never>((_, reject) => timer = setTimeout(() => reject(new NoReply('请求失败')), patience))
-  return Promise.race([payment, silence]).finally(() => {
+  try {
+    const outcome = await Promise.race([payment, silence])
+    if (outcome === 'failed') end()
+    return outcome
+  } finally {
     clearTimeout(timer)
     clearTimeout(freeing)
-  })
+    // Until it is booked, nothing else is ordered.
+    current ??= own
+    endDoubt = end
+  }
 }
 
 export const obstacle = () => current && '上一笔还在处理，请稍候'
@@ -67,42 +74,41 @@ export function useOrder<Args extends unknown[]>(
   }, { ...sending, obstacle, isFree: () => isFree })
 }
 
-const balances = new Map<string, unknown>()
-
-/**
- * For `untilShown`: whether a balance is another than before the payment. Of two under way each waits for a change of
- * its own.
- */
-export function isChanged(name: string, before: unknown, ask: () => Promise<unknown>) {
-  balances.set(name, before)
-  return async () => {
-    const [known, balance] = [balances.get(name), await ask()]
-    balances.set(name, balance)
-    return known !== undefined && known !== balance
-  }
-}
-
 /**
  * After a payment, of which the provider may tell the service a little later: asks until it shows what was paid for.
  * Then all screens load anew. The order is under way for the first moments, so that nothing is paid twice. This gives
  * false where it isn't booked by then, and looks on for some minutes. An order that gives this false on stays in doubt.
  */
-export async function untilShown(isShown: () => Promise<boolean>, otherwise = '已付款，稍后生效') {
+export async function untilShown(isShown: () => Promise<boolean>, otherwise = '已付款，稍后生效', showsMore = false) {
   const turn = currentTurn()
   const end = endDoubt
+  endDoubt = undefined
   /** The pauses are in seconds. */
   async function isBooked(...pauses: number[]) {
+    let isSo = false
     for (const pause of pauses) {
       await new Promise(resolve => setTimeout(resolve, pause * 1000))
-      if (currentTurn() !== turn) return false
+      if (currentTurn() !== turn) return isSo
       if (!await isShown().catch(() => false)) continue
       await reloadScreens()
-      return true
+      isSo = true
+      if (!showsMore) break
     }
-    return false
+    return isSo
   }
-  if (await isBooked(0, 1, 1, 1, 1, 1, 1, 1)) return true
-  if (currentTurn() === turn) toast(otherwise)
+  const isSoon = await isBooked(0, 1, 1, 1, 1, 1, 1, 1)
+  if (isSoon && !showsMore) return true
+  if (!isSoon && currentTurn() === turn) toast(otherwise)
   void isBooked(2, 5, 10, 20, 40, 80, 160).then(isSo => isSo && end?.())
-  return false
+  return isSoon
+}
+
+/** As `untilShown`, for a balance. What changes it first may be something else, such as an earlier payment. */
+export function untilChanged(before: unknown, ask: () => Promise<unknown>) {
+  let known = before
+  return untilShown(async () => {
+    const last = known
+    known = await ask()
+    return last !== undefined && last !== known
+  }, undefined, true)
 }

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { type BuyReply, type BuyRequest, goodsData, type PaymentOption, type PayReply } from '@/api/payment'
 import type { Id, ServiceReply } from '@/api/service'
-import { isChanged, obstacle, untilShown, useOrder } from '@/composables/order'
+import { obstacle, untilChanged, useOrder } from '@/composables/order'
 import type { Loading } from '@/composables/record'
 import { canPay, pay } from '@/features/payment/pay'
 import { toast } from '@/platform/feedback'
@@ -35,10 +35,10 @@ export function usePurchase({ buyAdd, orderPay }: PointSeller, offer: Loading<Po
     if (outcome !== 'paid' && outcome !== 'failed') return
     chosen.goods = chosen.method = undefined
     if (outcome === 'failed') return offer.load()
-    void untilShown(isChanged(records, before, async () => {
+    void untilChanged(before, async () => {
       await offer.load()
       return offer.data?.balance
-    }))
+    })
   }, { records, isHarmlessAtFirst: true })
 
   /** The tap that completes the choice is the purchase, where taps of its kind buy. */
