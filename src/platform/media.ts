@@ -1,4 +1,5 @@
 import { whileAsking } from './permissions'
+import { currentTaps } from './taps'
 
 /** Files that the member picks. Each has a local address, which serves as the source of a picture too. */
 const picked = new Map<string, File>()
@@ -11,9 +12,15 @@ interface Choice {
   camera?: boolean
 }
 
+/** The tap that has opened the latest chooser: its second half opens no other. */
+let opener: ReturnType<typeof currentTaps>
+
 /** Lets the member pick files; resolves with their local addresses, none when the member thinks better of it. */
-export const chooseFiles = ({ accept = 'image/*', multiple = false, camera = false }: Choice = {}) =>
-  whileAsking(camera ? 'camera' : 'storage', () => new Promise<string[]>(resolve => {
+export async function chooseFiles({ accept = 'image/*', multiple = false, camera = false }: Choice = {}) {
+  const taps = currentTaps()
+  if (taps && taps === opener) return []
+  opener = taps
+  return whileAsking(camera ? 'camera' : 'storage', () => new Promise<string[]>(resolve => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple, hidden: true })
     if (camera) input.capture = 'environment'
     input.onchange = input.oncancel = () => {
@@ -24,6 +31,7 @@ export const chooseFiles = ({ accept = 'image/*', multiple = false, camera = fal
     document.body.append(input)
     input.click()
   }))
+}
 
 /** Lets the member pick documents of any kind. */
 export const chooseDocuments = async (multiple: boolean) =>
