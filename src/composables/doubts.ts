@@ -83,10 +83,6 @@ export function useDoubts(repetition: Repetition) {
 
   const nameOf = (args: unknown[]) =>
     about ?? `${place} ${JSON.stringify(args.filter(arg => !(arg instanceof Event)))}`
-  /** The same, sent before. What a reload has broken off may have been begun in a sheet that is closed now. */
-  const formerOf = (what: string) => unanswered(address).filter(one => screen.isRestored || one.endsWith(` ${what}`))
-  /** What is to go out once more on her word. */
-  let confirmed: string | undefined
 
   /** A form that keeps what was entered goes: it neither hides the list nor lies between two of them. */
   function showRecords() {
@@ -100,7 +96,8 @@ export function useDoubts(repetition: Repetition) {
 
   async function send<T>(args: unknown[], run: () => Promise<T>) {
     // A session may end meanwhile, and the same be sent once more.
-    const [key, sending] = [keyOf(address), `${Date.now()} ${nameOf(args)}`]
+    const [key, name] = [keyOf(address), nameOf(args)]
+    const sending = `${Date.now()} ${name}`
     let isAtStake = false
     const doubt = (isSo: boolean) => {
       if (!isHarmless && isSo !== isAtStake) note(key, sending, isSo)
@@ -114,17 +111,15 @@ export function useDoubts(repetition: Repetition) {
       const outcome = await run()
       // Paid for, and not booked yet.
       isUnclear = !!isHarmlessAtFirst && outcome === false
-      // Where a field was found missing, or she has paid nothing, the former one is as unclear as before.
-      if (confirmed && isAtStake && !isUnclear && sentCalls() !== before) {
-        for (const former of formerOf(confirmed)) note(key, former, false)
-        confirmed = undefined
+      // She has sent the same once more. Where nothing went out or was paid, the former one is as unclear as before.
+      if (isAtStake && !isUnclear && sentCalls() !== before) {
+        for (const one of unanswered(address)) if (one.endsWith(` ${name}`) && one < sending) note(key, one, false)
       }
       return outcome
     } catch (failure) {
       if (!(failure instanceof NoReply)) throw failure
       isUnclear = failure.isUnclear && isAtStake
-      if (isUnclear) confirmed = undefined
-      else if (!(failure instanceof Offline)) throw failure
+      if (!isUnclear && !(failure instanceof Offline)) throw failure
       // Also in place of what the screen says of a failure.
       toast(isUnclear ? text : '没有网络，没有提交', { duration: 2000 })
       failure.isTold = true
@@ -138,15 +133,15 @@ export function useDoubts(repetition: Repetition) {
   return {
     /** Asks her first where the same may have succeeded already. */
     async mayGoOut(args: unknown[]) {
-      const what = nameOf(args)
-      if (isHarmless || confirmed === what || !formerOf(what).length) return true
+      const name = nameOf(args)
+      // What a reload has broken off may have been begun in a sheet that is closed now.
+      if (isHarmless || !unanswered(address).some(one => screen.isRestored || one.endsWith(` ${name}`))) return true
       const isSure = await showModal({
         title: '提示',
         text: '上一次可能已经成功，仍要再次提交吗？',
         confirmText: '再次提交',
         cancelText: records ? '查看记录' : '取消',
       }, screen)
-      if (isSure) confirmed = what
       if (isSure === false && records) void showRecords()
       return isSure
     },

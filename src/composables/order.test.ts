@@ -219,8 +219,12 @@ test('a late answer ends the doubt about its own payment, and the next tap waits
 })
 
 test('a payment that was repeated and given up settles nothing, nor does one the others', async () => {
+  vi.stubGlobal('fetch', async () => Response.json({}))
   const { call, calls } = heldCalls<string>()
-  const { made: pay } = onScreen(() => useOrder<[number]>(() => atProvider(call()), { isHarmlessAtFirst: true }))
+  const { made: pay } = onScreen(() => useOrder<[number]>(async () => {
+    await request({ url: '/order' })
+    return atProvider(call())
+  }, { isHarmlessAtFirst: true }))
   const isAsked = async (amount: number) => {
     void pay(amount).catch(() => undefined)
     await settle()
@@ -232,8 +236,8 @@ test('a payment that was repeated and given up settles nothing, nor does one the
   expect([await isAsked(12), await isAsked(6), await isAsked(12)]).toEqual([false, false, true])
   await calls[2]!.answer('failed')
   await vi.advanceTimersByTimeAsync(100)
-  expect([await isAsked(6)]).toEqual([true])
-  await calls[3]!.answer('paid')
+  expect([await isAsked(12), await isAsked(12), await isAsked(6)]).toEqual([true, true, true])
+  await calls[5]!.answer('paid')
   await vi.advanceTimersByTimeAsync(100)
   expect([await isAsked(6), await isAsked(12)]).toEqual([false, true])
 })

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { goodsData } from '@/api/payment'
 import { hideToast, notice } from '@/platform/feedback'
 import { type PaymentProvider, phone, usePhone } from '@/platform/phone'
+import { beginTurn } from '@/store/member'
 import { canPay, pay } from './pay'
 
 function phoneWith(offered: PaymentProvider[], answer = () => Promise.resolve()) {
@@ -25,6 +26,12 @@ test('a cancelled payment is a failed one', async () => {
   phoneWith(['alipay'], () => Promise.reject(new Error('已取消')))
   expect(await pay({ payment: { payment: 'Alipay' }, data: '' })).toBe('failed')
   expect(notice.value?.text).toBe('支付失败')
+})
+
+test('a provider that answers only once another member is there tells her nothing', async () => {
+  phoneWith(['alipay'], async () => beginTurn())
+  expect(await pay({ payment: { payment: 'Alipay' }, data: '' })).toBe('left')
+  expect(notice.value).toBeUndefined()
 })
 
 test.each(['Weixin', 'alipay', 'constructor'])('%s on a phone with Alipay alone asks nobody, and the member is told', async payment => {

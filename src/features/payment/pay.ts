@@ -3,6 +3,7 @@ import type { PayReply } from '@/api/payment'
 import { atProvider, isOrderWanted } from '@/composables/order'
 import { toast } from '@/platform/feedback'
 import { type PaymentProvider, phone } from '@/platform/phone'
+import { currentTurn } from '@/store/member'
 
 /** "failed" is also the member's cancelling; "unavailable": not on this phone; "left": the member has gone on. */
 export type PayOutcome = 'paid' | 'failed' | 'unavailable' | 'left'
@@ -31,7 +32,9 @@ export async function canPay(word?: string) {
 async function ask(provider: PaymentProvider | undefined, order: unknown): Promise<PayOutcome> {
   if (!provider || !(await offeredProviders()).includes(provider)) return 'unavailable'
   if (!isOrderWanted()) return 'left'
-  return atProvider(phone.pay(provider, order).then(() => 'paid', () => 'failed'))
+  const turn = currentTurn()
+  const outcome = await atProvider<PayOutcome>(phone.pay(provider, order).then(() => 'paid', () => 'failed'))
+  return currentTurn() === turn ? outcome : 'left'
 }
 
 /** Pays through the provider that the service's word names, with the order as it came. Fails only after its silence. */
