@@ -64,6 +64,7 @@ test('an invitation stays until an answer has arrived; the cross declines it', a
   await app.refuse('shop/index/interchange', { once: true })
   await app.tap('同意交换')
   await app.sees('服务繁忙')
+  await app.quiet()
   await app.drop('shop/index/interchange', { once: true })
   await app.tap('同意交换')
   await expect.poll(() => app.sent('shop/index/shoplist').length).toBe(3)
