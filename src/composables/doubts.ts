@@ -4,7 +4,7 @@ import { showModal, toast } from '@/platform/feedback'
 import { NoReply, Offline, sentCalls } from '@/platform/request'
 import { openScreen, proceedTo, type Screen, stack, topScreen, useScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
-import { isSignedIn } from '@/store/member'
+import { currentTurn, isSignedIn } from '@/store/member'
 
 declare module '@/platform/storage' {
   interface StoredValues {
@@ -36,12 +36,6 @@ export const outcomeUnknown = '结果未知'
 const keyOf = (address: string) => `doubt_${isSignedIn() ? '' : 'guest '}${address}` as const
 const unanswered = (address: string) => stored(keyOf(address)) ?? []
 
-function note(key: ReturnType<typeof keyOf>, sending: string, isSo: boolean) {
-  const others = (stored(key) ?? []).filter(one => one !== sending)
-  if (isSo || others.length) store(key, isSo ? [...others, sending] : others)
-  else forget(key)
-}
-
 /** What is on its way, each with its address, also from screens that have closed. */
 const underWay = new Map<Promise<unknown>, string>()
 const isUnderWay = (address: string) => [...underWay.values()].includes(address)
@@ -58,13 +52,19 @@ export async function mayHaveArrived(screen: Screen) {
 /** What is sent next from a screen's address isn't the one that had no reply. */
 export const beginAnew = ({ shownUrl }: Screen) => forget(keyOf(shownUrl))
 
-/** Begins the doubt about the latest order, or ends it. */
-let noteOrder: ((isSo: boolean) => void) | undefined
+interface Doubt {
+  begin: () => void
+  /** What has gone through also ends the doubt about the same, sent before. */
+  end: (hasGoneThrough?: boolean) => void
+}
+
+/** About the latest order. */
+let latest: Doubt | undefined
 /** From here on money may have moved. Gives what ends the doubt once it is clear, however late. */
 export function putAtStake() {
-  const own = noteOrder
-  own?.(true)
-  return () => own?.(false)
+  const { begin, end } = latest ?? {}
+  begin?.()
+  return end
 }
 
 /** How many things each screen sends at the moment. */
@@ -96,25 +96,34 @@ export function useDoubts(repetition: Repetition) {
 
   async function send<T>(args: unknown[], run: () => Promise<T>) {
     // A session may end meanwhile, and the same be sent once more.
-    const [key, name] = [keyOf(address), nameOf(args)]
+    const [key, name, turn] = [keyOf(address), nameOf(args), currentTurn()]
     const sending = `${Date.now()} ${name}`
+    const isFormer = (one: string) => one.endsWith(` ${name}`) && one < sending
     let isAtStake = false
-    const doubt = (isSo: boolean) => {
-      if (!isHarmless && isSo !== isAtStake) note(key, sending, isSo)
-      isAtStake = isSo
+    const doubt: Doubt = {
+      begin() {
+        isAtStake = true
+        if (!isHarmless) store(key, [...stored(key) ?? [], sending])
+      },
+      end(hasGoneThrough = false) {
+        isAtStake = false
+        // By now it is kept for a member who has left.
+        if (isHarmless || currentTurn() !== turn) return
+        const others = (stored(key) ?? []).filter(one => one !== sending && !(hasGoneThrough && isFormer(one)))
+        if (others.length) store(key, others)
+        else forget(key)
+      },
     }
-    if (isHarmlessAtFirst) noteOrder = doubt
-    else doubt(true)
-    let isUnclear = false
+    if (isHarmlessAtFirst) latest = doubt
+    else doubt.begin()
+    let [isUnclear, hasGoneThrough] = [false, false]
     const before = sentCalls()
     try {
       const outcome = await run()
       // Paid for, and not booked yet.
       isUnclear = !!isHarmlessAtFirst && outcome === false
-      // She has sent the same once more. Where nothing went out or was paid, the former one is as unclear as before.
-      if (isAtStake && !isUnclear && sentCalls() !== before) {
-        for (const one of unanswered(address)) if (one.endsWith(` ${name}`) && one < sending) note(key, one, false)
-      }
+      // Not where a field was found missing, or nothing was paid.
+      hasGoneThrough = isAtStake && sentCalls() !== before
       return outcome
     } catch (failure) {
       if (!(failure instanceof NoReply)) throw failure
@@ -126,7 +135,7 @@ export function useDoubts(repetition: Repetition) {
       if (isUnclear && records && topScreen.value === screen) await showRecords()
       throw failure
     } finally {
-      if (!isUnclear) doubt(false)
+      if (!isUnclear) doubt.end(hasGoneThrough)
     }
   }
 

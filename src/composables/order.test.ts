@@ -278,6 +278,33 @@ test.each([
   expect([isShown.mock.calls.length, loadBalance.mock.calls.length]).toEqual([asked, 2])
 })
 
+test('a repeat that is booked late settles the first try, too, and nothing of a member who has left', async () => {
+  let isBooked = false
+  const { call, calls } = heldCalls<void>()
+  const { made: pay } = onScreen(() => useOrder(async () => {
+    await atProvider(call())
+    return untilShown(async () => isBooked)
+  }, { isHarmlessAtFirst: true }))
+  const isAsked = async () => {
+    void pay()
+    await settle()
+    const asked = question()
+    asked?.answer(true)
+    await vi.advanceTimersByTimeAsync(5000)
+    return !!asked
+  }
+  expect([await isAsked(), await isAsked()]).toEqual([false, true])
+  await calls[1]!.answer()
+  await vi.advanceTimersByTimeAsync(8000)
+  isBooked = true
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(await isAsked()).toBe(false)
+  beginTurn()
+  await calls[2]!.answer()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(await isAsked()).toBe(true)
+})
+
 test('what is paid for and not booked yet is paid again only on the member\'s word, also from another screen', async () => {
   const isShown = () => Promise.resolve(false)
   const { made: pay, close } = openSheet(isShown)

@@ -23,7 +23,7 @@ const patience = 300_000
 const opening = 5000
 
 /** Ends the doubt about the payment that its provider has answered last. */
-let endDoubt: (() => void) | undefined
+let endDoubt: ReturnType<typeof putAtStake>
 
 /**
  * Waits for a payment provider, which may never answer: then the outcome is unknown, as after any silence. Nothing else
@@ -40,7 +40,7 @@ export async function atProvider<T>(payment: Promise<T>) {
   const silence = new Promise<never>((_, reject) => timer = setTimeout(() => reject(new NoReply('请求失败')), patience))
   try {
     const outcome = await Promise.race([payment, silence])
-    if (outcome === 'failed') end()
+    if (outcome === 'failed') end?.()
     return outcome
   } finally {
     clearTimeout(timer)
@@ -90,6 +90,7 @@ export async function untilShown(isShown: () => Promise<boolean>, otherwise = '�
       await new Promise(resolve => setTimeout(resolve, pause * 1000))
       if (currentTurn() !== turn) return isSo
       if (!await isShown().catch(() => false)) continue
+      end?.(true)
       await reloadScreens()
       isSo = true
       if (!showsMore) break
@@ -99,7 +100,7 @@ export async function untilShown(isShown: () => Promise<boolean>, otherwise = '�
   const isSoon = await isBooked(0, 1, 1, 1, 1, 1, 1, 1)
   if (isSoon && !showsMore) return true
   if (!isSoon && currentTurn() === turn) toast(otherwise)
-  void isBooked(2, 5, 10, 20, 40, 80, 160).then(isSo => isSo && end?.())
+  void isBooked(2, 5, 10, 20, 40, 80, 160)
   return isSoon
 }
 

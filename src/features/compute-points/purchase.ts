@@ -39,6 +39,7 @@ export function usePurchase({ buyAdd, orderPay }: PointSeller, offer: Loading<Po
       await offer.load()
       return offer.data?.balance
     })
+    return false
   }, { records, isHarmlessAtFirst: true })
 
   /** The tap that completes the choice is the purchase, where taps of its kind buy. */
