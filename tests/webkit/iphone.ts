@@ -76,6 +76,8 @@ export class IPhone {
 
   /** What the steps do happens in the frame on the screen, a web page. */
   async within(steps: () => Promise<unknown>) {
+    // A tap misses what is still sliding in.
+    await expect.poll(() => this.webkit.evaluate(() => document.querySelector('iframe')?.getBoundingClientRect().x)).toBe(0)
     await this.use({ css: 'iframe' }, id => this.webkit.command('POST', '/frame', { id }))
     await steps()
     await this.webkit.command('POST', '/frame', { id: null })
@@ -96,8 +98,9 @@ export class IPhone {
     await this.tap('立即登录')
   }
 
-  /** Whether it can be seen at this moment. */
-  has = async (wanted: Wanted) => !!await this.webkit.evaluate(find, wanted)
+  /** Whether it can be seen at this moment. No handle is made for it, as it may go in that moment. */
+  has = (wanted: Wanted): Promise<boolean> =>
+    this.webkit.command('POST', '/execute/sync', { script: `return !!(${find})(...arguments)`, args: [wanted] })
 
   private waits = ({ text, css }: Wanted, isSeen: boolean) =>
     expect.poll(() => this.has({ text, css, within: true }), `${css ?? ''} "${text}" is seen`).toBe(isSeen)
