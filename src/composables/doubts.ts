@@ -129,8 +129,8 @@ export function useDoubts(repetition: Repetition) {
       if (!(failure instanceof NoReply)) throw failure
       isUnclear = failure.isUnclear && isAtStake
       if (!isUnclear && !(failure instanceof Offline)) throw failure
-      // Also in place of what the screen says of a failure.
-      toast(isUnclear ? text : '没有网络，没有提交', { duration: 2000 })
+      // Also in place of what the screen says of a failure. The next member has nothing to do with it.
+      if (currentTurn() === turn) toast(isUnclear ? text : '没有网络，没有提交', { duration: 2000 })
       failure.isTold = true
       if (isUnclear && records && topScreen.value === screen) await showRecords()
       throw failure

@@ -36,6 +36,7 @@ function follow(event: Event) {
   tapOf.set(event, first)
 }
 addEventListener('submit', follow, true)
+addEventListener('keyup', follow, true)
 // A held key is one press.
 addEventListener('keydown', ({ key, repeat, timeStamp }) => {
   if (repeat && key === 'Enter') first.time = timeStamp
@@ -64,7 +65,7 @@ addEventListener('click', event => {
 export function endTaps() {
   first.time = -quick
 }
-// So after a word more; a tick is none.
+// So after typing. Ticking a box is none.
 addEventListener('input', ({ target }) => (target as Element).matches('[type=checkbox], [type=radio]') || endTaps(), true)
 
 /** The first of the taps or presses to which the one belongs that is being answered right now, if any is. */

@@ -48,7 +48,9 @@ export async function payGrade(reply: GradePayReply, provider: string, grade = '
   if (html) {
     if (!isOrderWanted()) return
     store('tab_grade', grade)
-    if (!submitFormOf(html)) toast('订单支付失败')
+    // What she pays there is unclear until she is back.
+    if (submitFormOf(html)) return false
+    toast('订单支付失败')
   } else if (await payWith(provider, order, orderTexts) === 'paid') {
     return untilShown(isBought(grade))
   }

@@ -1,10 +1,6 @@
 import type { Id } from '@/api/service'
 import { base64Codec } from '@/platform/base64'
 import { decode } from '@/platform/screens'
-import type { CoursePlatform } from '../platforms'
-
-/** Names the payment of a course, whichever order it is for: nobody needs a second one. */
-export const paymentOf = ({ word }: CoursePlatform, course?: Id) => `${word} course ${course}`
 
 /** The course of the order lines that a route carries; nothing where they can't be read. */
 export function courseIn(goodsData = ''): Id | undefined {
