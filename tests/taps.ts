@@ -26,14 +26,14 @@ function wordsOf(element: Element) {
   const [x, y] = [sign.x + sign.width / 2, sign.y + sign.height / 2]
   const { clientX, clientY, timeStamp } = globalThis.latestClick ?? { clientX: NaN, clientY: NaN, timeStamp: 0 }
   const isNear = Math.hypot(x - clientX, y - clientY) < 50
-  return { position: { x: x - corner.x, y: y - corner.y }, isSoon: isNear && performance.now() - timeStamp < 550 }
+  return { position: { x: x - corner.x, y: y - corner.y }, isSoon: isNear && performance.now() - timeStamp < 400 }
 }
 
 /** A finger's tap on the words. Who taps a place again has read what stands there, as no double tap does. */
 export async function tap(target: Locator) {
   // It may be drawn afresh in that moment.
   await expect(() => target.scrollIntoViewIfNeeded({ timeout: 15_000 })).toPass({ timeout: 15_000 })
-  if ((await target.evaluate(wordsOf)).isSoon) await target.page().waitForTimeout(550)
+  if ((await target.evaluate(wordsOf)).isSoon) await target.page().waitForTimeout(400)
   const { position } = await target.evaluate(wordsOf)
   await target.tap({ position })
 }

@@ -1,6 +1,8 @@
 /** What the portal's search finds, and the public notices. */
 import dayjs from 'dayjs'
 import { articles } from './articles'
+import { faceOf, nameOf } from './video/people'
+import { postsFor } from './video/works'
 
 const daysAgo = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD')
 
@@ -36,27 +38,15 @@ export const knowledge = written([
   '企业年报填报指南',
 ], 2)
 
-export const videos = [
-  '三分钟逛完我们的智能工厂',
-  '一杯单丛茶的十二道工序',
-  '老房厨房七天焕新全记录',
-  '展厅设计：灯光这样打才高级',
-  '仓库里的分拣机器人',
-  '春茶开采，跟我上山',
-  '瓷砖空鼓怎么查',
-  '一个标志的诞生',
-  '工厂的一天从晨会开始',
-  '茶席布置入门',
-  '木工师傅的榫卯手艺',
-  '办公室改造前后对比',
-].map((title, at) => ({
+/** They are the short videos' own, and open in their feed. */
+export const videos = () => postsFor().map(({ id, author, category, title, pictures }) => ({
   title,
-  fpic: `sandbox://images/cover-video-${at + 1}.png`,
-  userface: `sandbox://images/avatar-${at % 4 + 3}.png`,
-  username: ['云栖智能', '岭南茶社', '工匠老周', '蓉城设计'][at % 4],
-  uid: 10001 + at % 4,
-  tid: at + 1,
-  classid: at % 4 + 1,
+  fpic: pictures[0],
+  userface: faceOf(author),
+  username: nameOf(author),
+  uid: author,
+  tid: id,
+  classid: category,
 }))
 
 const admissions = Array.from({ length: 24 }, (_, at) => ({

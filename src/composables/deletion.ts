@@ -1,4 +1,4 @@
-import { oneAtATime } from '@/composables/one-at-a-time'
+import { oneForEach } from '@/composables/one-at-a-time'
 import { type Modal, toast } from '@/platform/feedback'
 import { reloadScreens } from '@/platform/screens'
 import { untilGone } from './outcome'
@@ -21,6 +21,6 @@ export const useDeletion = <Row extends Listed>(
   rows: () => Row[] | undefined,
   remove: Removal<Row>,
   question?: Modal,
-) => oneAtATime(async (row: Row) => {
+) => oneForEach(async (row: Row) => {
   if (await wantsToDelete(row, question)) await takeOut(row, remove, rows)
 }, { reloads: false })

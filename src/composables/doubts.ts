@@ -40,6 +40,12 @@ const unanswered = (address: string) => stored(keyOf(address)) ?? []
 const underWay = new Map<Promise<unknown>, string>()
 const isUnderWay = (address: string) => [...underWay.values()].includes(address)
 
+/** Until it has ended, nobody reads that the outcome of what was sent from there is unknown. */
+export async function whileUnderWay<T>(address: string, reply: Promise<T>) {
+  underWay.set(reply, address)
+  return reply.finally(() => underWay.delete(reply))
+}
+
 /** Whether something from a screen's address may have arrived, and had no reply yet. */
 export const isInDoubt = ({ shownUrl }: Screen) => unanswered(shownUrl).length > 0
 
@@ -155,11 +161,7 @@ export function useDoubts(repetition: Repetition) {
       return isSure
     },
 
-    async follow<T>(args: unknown[], run: () => Promise<T>) {
-      if (isQuestion) return run()
-      const reply = send(args, run)
-      underWay.set(reply, address)
-      return reply.finally(() => underWay.delete(reply))
-    },
+    follow: <T>(args: unknown[], run: () => Promise<T>) =>
+      isQuestion ? run() : whileUnderWay(address, send(args, run)),
   }
 }

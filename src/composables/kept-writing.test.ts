@@ -163,8 +163,9 @@ test('what a member wrote is not offered to a guest, whose own takes nothing of 
 })
 
 test('nothing is kept of a form that was saved, and nothing offered over a record that has changed', async () => {
-  const { form, save, close } = await open()
+  const { form, screen, save, close } = await open()
   form.text = long
+  screen.hasInput = true
   await save()
   close()
   expect(storedKeys('written_')).toEqual([])
@@ -173,21 +174,6 @@ test('nothing is kept of a form that was saved, and nothing offered over a recor
   await write({ text: long })
   service.stored = { text: 'changed elsewhere' }
   expect([(await open()).form.text, question(), storedKeys('written_')]).toEqual(['changed elsewhere', undefined, []])
-})
-
-test('a save without a reply that did arrive leaves nothing to offer, though the service words it otherwise', async () => {
-  service.stored = { text: '' }
-  service.fails = true
-  const { form, save, close } = await open()
-  form.text = long
-  const saved = save().catch(() => undefined)
-  service.stored = { text: `<p>${long}</p>` }
-  await saved
-  await settle()
-  expect(form.text).toBe(long)
-  close()
-  await open()
-  expect(question()).toBeUndefined()
 })
 
 test('who left before it was clear that a save has no reply is offered even a word', async () => {

@@ -10,8 +10,7 @@ import { beginAnew, isInDoubt, mayHaveArrived } from './doubts'
 
 declare module '@/platform/storage' {
   interface StoredValues {
-    /** In an earlier version it was all that the changed fields held before, and hold now. */
-    [form: `written_${string}`]: Change[] | { before: Fields, now: Fields }
+    [form: `written_${string}`]: Change[]
     /** A guest's, for whoever signs in next. */
     [form: `begun_${string}`]: Change[]
   }
@@ -121,9 +120,8 @@ export function useKeptWriting({ form, untouched, isReady, endsWithScreen, isOne
     if (isOffered) return
     isOffered = true
     const isUnclear = await mayHaveArrived(screen)
-    const writing = stored(place())
-    if (!writing || screen.hasInput && !screen.isRestored) return
-    const changes = 'now' in writing ? changesOf(writing.before, writing.now) : writing
+    const changes = stored(place())
+    if (!changes || screen.hasInput && !screen.isRestored) return
     // Saved meanwhile, here or elsewhere: hers is no longer the latest.
     if (changes.some(({ path, was }) => !isSame(placeIn(untouched(), path)?.value, was))) return forget(place())
     if (!screen.isRestored) {

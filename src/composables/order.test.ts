@@ -190,6 +190,13 @@ test('a payment shows once it is booked, also after another change, and two that
   expect(loadBalance.mock.calls.length - shown).toBe(4)
 })
 
+test('where the balance wasn\'t known before, its first answer shows the payment', async () => {
+  const { loadBalance } = openWallet(vi.fn())
+  void untilChanged(undefined, async () => 180)
+  await vi.advanceTimersByTimeAsync(8000)
+  expect([notice.value, loadBalance.mock.calls.length]).toEqual([undefined, 2])
+})
+
 test('a late answer ends the doubt about its own payment, and the next tap waits until that is booked', async () => {
   const { call, calls } = heldCalls<string>()
   const isShown = vi.fn(() => Promise.resolve(false))

@@ -104,12 +104,15 @@ export async function untilShown(isShown: () => Promise<boolean>, otherwise = 'å
   return isSoon
 }
 
-/** As `untilShown`, for a balance. What changes it first may be something else, such as an earlier payment. */
+/**
+ * As `untilShown`, for a balance. What changes it first may be something else, such as an earlier payment. Where it
+ * wasn't known before, the first answer may have the new one already.
+ */
 export function untilChanged(before: unknown, ask: () => Promise<unknown>) {
   let known = before
   return untilShown(async () => {
     const last = known
     known = await ask()
-    return last !== undefined && last !== known
+    return last !== known
   }, undefined, true)
 }

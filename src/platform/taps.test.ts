@@ -39,7 +39,7 @@ test.each<[what: string, then: (first: Element, next: Element) => void, x: numbe
   ['a box that is ticked by now', first => first.setAttribute('aria-checked', 'true'), 10, 200, []],
   ['other words on the same control', first => first.textContent = '取消', 10, 200, []],
   ['a wheel\'s next row', (_, next) => [lying = [[0, next]], endTaps()], 10, 200, ['next']],
-  ['another control, but more than half a second later', () => lying = [[0, button('new')]], 10, 501, ['new']],
+  ['another control, but as late as one that is meant', () => lying = [[0, button('new')]], 10, 400, ['new']],
   ['another control far from the first tap', () => lying = [[60, button('new')]], 70, 200, ['new']],
 ])('a second tap that finds %s', (_, change, x, after, expected) => {
   const [first, next] = [button('first', '赞 1'), button('next')]

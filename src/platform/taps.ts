@@ -14,8 +14,8 @@ interface Tap extends Place {
   y: number
 }
 
-/** In ms and px, from the first tap: who goes on tapping is heard again. */
-const quick = 500
+/** In ms and px, from the first tap: who taps on purpose takes some 400 ms at least. */
+const quick = 350
 const reach = 40
 
 const nowhere = { x: NaN, y: NaN, element: null }

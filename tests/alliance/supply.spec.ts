@@ -85,7 +85,7 @@ test('a video maker\'s shop drops down its merchants and its navigation', async 
   const marked = app.page.getByRole('tab', { selected: true })
   await app.tap('供应链店铺')
   await expect(lines.last()).toHaveText('查看更多>>')
-  await app.tap('了解更多')
+  await app.doubleTap('了解更多')
   await expect(lines).toHaveText(['企业资质', '项目案例', '采购须知'])
   await expect(marked).toHaveText('供应链店铺')
   await app.tap('了解更多')

@@ -99,3 +99,20 @@ for (const [route, menu] of [
     await app.seesNo('加载失败')
   })
 }
+
+for (const [route, entry, next, menu] of [
+  ['alliance/KRalliance', '关于我们', 'alliance/aboutus', /func=foot/],
+  ['engineering/index', '我的', 'engineering/my', /foot/],
+  ['top/index', '我的', 'top/user/index', /foot/],
+  ['brain/index', '热点', 'brain/HotTopic/index', /home/],
+] as const) {
+  test(`the bottom menu of ${route} stays while the next screen asks for its own`, async ({ app, page }) => {
+    await app.open(`/pages/${route}`, { member: true })
+    await expect(page.locator('.bottom-bar button')).toHaveCount(5)
+    const release = await app.hold(menu)
+    await app.tap(page.locator('.bottom-bar').getByText(entry))
+    await app.isOn(`/pages/${next}`)
+    await expect(page.locator('.screen:not(.covered) .bottom-bar [aria-current]')).toHaveText(entry)
+    release()
+  })
+}

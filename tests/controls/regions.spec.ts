@@ -1,4 +1,5 @@
 import { test } from '../app'
+import { swipe } from './paging'
 
 for (const [route, row] of [
   ['/pages/loginAndRegister/loginfilldata', '地区'],
@@ -19,3 +20,11 @@ for (const [route, row] of [
     await app.sees(chosen)
   })
 }
+
+test('a wheel that is drawn brings its own cities, with less motion too', async ({ app }) => {
+  await app.open('/pages/home/settle', { member: true })
+  await app.tap('省-市-区')
+  await app.sees('北京辖区')
+  await swipe(app, 'up', undefined, [780, 760, 740, 720, 700])
+  await app.seesNo('北京辖区')
+})

@@ -15,7 +15,7 @@ test('a guest sees what there is, and is led to the sign-in', async ({ app }) =>
   }
   expect(app.sent('user/tokenuserinfo')).toEqual([])
   await app.tap('立即登录')
-  await app.isOn(`/pages/loginAndRegister/login?pagename=group&tourl=${centre}`)
+  await app.isOn(`/pages/loginAndRegister/login?pagename=group&tourl=${centre}?referrer=123`)
   await app.back()
   await app.tap('设置')
   await app.isOn(`/pages/group/user/seeversion?entranceurl=${centre}`)

@@ -100,18 +100,20 @@ test('the sheet stays through a refusal, and closes on an order that is settled 
 
 async function buyInBrowser(app: App) {
   await app.open(partner, { member: true })
+  await app.page.evaluate(() => veldra.usePhone(veldra.browserPhone))
   await apply(app, '金牌合伙人')
   await app.tap('支付宝')
   await app.tap('立即购买')
 }
 
-test('a browser pays on the provider\'s own page', async ({ app }) => {
+test('a browser pays on the provider\'s own page, and nothing stays in doubt', async ({ app }) => {
   await buyInBrowser(app)
   await app.sees('收银台')
   await app.tap('支付')
-  await app.sees('商户合作伙伴') // the app is loaded anew, and can't be asked for its route before
+  await app.sees('订单支付已成功') // the app is loaded anew, and can't be asked for its route before
   await app.isOn(partner)
   expect(await gradeOf(app)).toBe('金牌合伙人')
+  expect(await app.stored(`doubt_${partner}`)).toBeNull()
 })
 
 test('of a pay form only the address and the fields are used', async ({ app }) => {

@@ -72,6 +72,7 @@ test('a newcomer registers, changes password and number, and signs out whole', a
     await app.sees(outcome)
   }
   await changePassword('wrong1', '原密码错误')
+  expect(app.sent('member.register.chpwd')).toHaveLength(1)
   const answer = await app.loseReply('member.register.chpwd')
   await changePassword(ownPassword, '结果未知')
   answer()

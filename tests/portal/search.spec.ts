@@ -52,8 +52,9 @@ test('the app centre, from a link that is encoded twice, leads to the videos and
   await expect(page).toHaveTitle('应用中心')
   await expect(page.getByRole('search')).toHaveCount(0)
   await app.tap('搜视频')
-  await app.tap('一杯单丛茶的十二道工序')
-  await app.isOn('/pages/KRvideo/videoHome/videoHome?uid=10002&tid=2&cutTagsId=2&index=1')
+  await app.tap('凤凰山的头春单丛开采了')
+  await app.isOn('/pages/KRvideo/videoHome/videoHome?uid=10001&tid=102&cutTagsId=2&index=1')
+  await app.sees('清晨五点上山')
   expect(app.sent('gethomeinfo/appcentermenu')).toHaveLength(1)
 })
 

@@ -86,6 +86,8 @@ test('a video takes its cover with it; the next has its own, links goods and is 
   const release = await app.hold(uploads)
   await app.pick('上传视频', 'first.mp4')
   await app.sees('正在上传...')
+  await app.back()
+  await app.tap('继续上传')
   release()
   await app.sees('点此预览')
   await app.tap('删除视频')

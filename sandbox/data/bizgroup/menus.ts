@@ -95,7 +95,7 @@ export const myMenu = [
   entries(
     ['发现', 'icon-compass', 'businessgroup_discover', 'my_discover'],
     ['雷达', 'icon-radar', 'businessgroup_radar', 'my_radar'],
-    ['更换手机号', 'icon-smartphone', 'businessgroup_changebindphone', 'my_phone'],
+    ['更换手机号', 'icon-smartphone', '/pages/group/user/phonenum', 'my_phone'],
     ['账号设置', 'icon-settings', 'businessgroup_editmydata', 'my_account_Ssttings'],
   ),
 ]

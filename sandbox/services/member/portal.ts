@@ -104,7 +104,7 @@ export const portal: Service['paths'] = {
   'gethomeinfo/search': () => ({ list: merchantCategories }),
   'gethomeinfo/searchnewlist': call => found(call, news),
   'gethomeinfo/searchknowledgelist': call => found(call, knowledge),
-  'gethomeinfo/searchvideolist': call => found(call, videos),
+  'gethomeinfo/searchvideolist': call => found(call, videos()),
   'version/update': version,
   'agreement/index': ({ data }) => agreement(data.document) ?? refuse('协议不存在'),
   'feedback/main': () => ({

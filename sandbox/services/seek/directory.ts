@@ -13,8 +13,8 @@ const [firstOwner, firstEmployee] = [100_000, 200_000]
 const marks = () => state<Record<number, number[]>>('seek-favourites', () =>
   ({ 10001: [1, 5, 15, firstOwner + 1, firstEmployee + 1], 10008: [1, 2, 3], 10009: [1, 2, 5, 15] }))
 
-function entry(id: number, shop: Shop, user_id: number, post: Partial<Employee> = {}) {
-  const { department = '', duty = '', describe = shop.describe, particulars = shop.particulars } = post
+function entry(id: number, shop: Shop, user_id: number, post: Partial<Employee> = shop) {
+  const { department = '', duty = '', describe, particulars } = post
   const member = memberById(user_id)
   if (!member) return []
   const { nickname, avatar } = member
@@ -27,7 +27,7 @@ function entry(id: number, shop: Shop, user_id: number, post: Partial<Employee> 
 const settled = (type: number) =>
   shops().filter(shop => Number(shop.auth_type) === type).flatMap(shop => entry(shop.id, shop, shop.user_id))
 const staff = () => shops().filter(shop => Number(shop.auth_type)).flatMap(shop => [
-  entry(firstOwner + shop.id, shop, shop.user_id, { department: '总经办', duty: '创始人' }),
+  entry(firstOwner + shop.id, shop, shop.user_id, { ...shop, department: '总经办', duty: '创始人' }),
   ...employees().filter(({ shop_id }) => shop_id === shop.id)
     .map(one => entry(firstEmployee + one.id, shop, one.user_id, one)),
 ].flat())

@@ -1,10 +1,10 @@
 /** A grade is ordered, then the service is asked to pay the order, then the provider where that is still needed. */
 import { DistributionCreateGradeOrder, DistributionUserUpgradePay, type GradeOrder, userinfo } from '@/api/group'
-import { putAtStake } from '@/composables/doubts'
+import { beginAnew, putAtStake, whileUnderWay } from '@/composables/doubts'
 import { isOrderWanted, untilShown } from '@/composables/order'
 import { hasProvider, orderTexts, payWith } from '@/features/payment/pay'
 import { toast } from '@/platform/feedback'
-import { onShow, reloadScreens } from '@/platform/screens'
+import { onShow, reloadScreens, useScreen } from '@/platform/screens'
 import { forget, store, stored } from '@/platform/storage'
 import { system } from '@/platform/system'
 import { submitFormOf } from '@/platform/web-form'
@@ -58,10 +58,16 @@ export async function payGrade(reply: GradePayReply, provider: string, grade = '
 
 /** The provider's page tells the app nothing. Back from there, she reads what has become of her purchase. */
 export function useReturn() {
+  const screen = useScreen()
   onShow(async () => {
     const grade = stored('tab_grade')
     if (!grade) return
     forget('tab_grade')
-    if (await untilShown(isBought(grade), '若已付款，稍后生效')) toast(orderTexts.paid)
+    const booking = untilShown(async () => {
+      const isBooked = await isBought(grade)()
+      if (isBooked) beginAnew(screen)
+      return isBooked
+    }, '若已付款，稍后生效')
+    if (await whileUnderWay(screen.shownUrl, booking)) toast(orderTexts.paid)
   })
 }

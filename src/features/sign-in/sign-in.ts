@@ -67,6 +67,7 @@ export const mustChooseType = (member: SignedIn) => is(member.is_popout, 1)
 export function useRegistration(method: 'GET' | 'POST', target: string) {
   const screen = useScreen()
   return {
+    changes: true,
     sendCode: (phone: string) => sendRegistrationCode(phone, method),
     async submit(phone: string, code: string, finish: Finish) {
       startSession(await register(phone, code, inviter(), method), phone, screen)

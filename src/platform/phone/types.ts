@@ -51,7 +51,10 @@ export interface Phone {
   /** The text that the link which opened the app carries, for that opening alone. */
   launchArguments(): string
   paymentProviders(): Promise<PaymentProvider[]>
-  /** `orderInfo` as the service made it for the provider. */
+  /**
+   * `orderInfo` as the service made it for the provider. Rejects only where nothing was paid, for the same may then be
+   * paid again unasked. Where the outcome is unclear, it never settles.
+   */
   pay(provider: PaymentProvider, orderInfo: unknown): Promise<void>
   share(content: SharedContent, target: ShareTarget): Promise<void>
   /** An authorisation code of the member's WeChat account. */

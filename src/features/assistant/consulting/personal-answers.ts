@@ -2,7 +2,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { type PersonalityEntry, seekpersonalityadd, seekpersonalitydel, seekpersonalityList } from '@/api/seek'
 import { askToSignIn } from '@/api/service'
 import { useKeptWriting } from '@/composables/kept-writing'
-import { oneAtATime } from '@/composables/one-at-a-time'
+import { oneForEach } from '@/composables/one-at-a-time'
 import { untilGone } from '@/composables/outcome'
 import { type PagedList, usePagedList } from '@/composables/paged-list'
 import { wantsToDelete } from '@/composables/questions'
@@ -52,7 +52,7 @@ export function usePersonalAnswers() {
     scrollToTop(screen)
   }
 
-  const handleDelete = oneAtATime(async (pair: Pair) => {
+  const handleDelete = oneForEach(async (pair: Pair) => {
     if (pair.id) {
       const question = { title: '确认删除', text: '确定要删除该条目吗？' }
       if (!await wantsToDelete({ name: pair.question }, question)) return

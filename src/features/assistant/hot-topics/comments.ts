@@ -2,7 +2,7 @@
 import { computed, ref } from 'vue'
 import { hotspotcomment, hotspotcommentdel, hotspotcommentlike, hotspotcommentlist, hotspotcommentreply, hotspotcommentreplydel, hotspotcommentreplylist, type HotTopicComment, type HotTopicReply } from '@/api/seek'
 import type { Id } from '@/api/service'
-import { oneAtATime } from '@/composables/one-at-a-time'
+import { oneForEach } from '@/composables/one-at-a-time'
 import { type PagedList, usePagedList } from '@/composables/paged-list'
 import { readPieces, toPieces } from '@/features/comments/pieces'
 import { NoReply } from '@/platform/request'
@@ -64,7 +64,7 @@ export function useComments(id: Id) {
     { mark: 'is_like', count: 'likes' },
   )
 
-  const remove = oneAtATime(async (remark: Remark) => {
+  const remove = oneForEach(async (remark: Remark) => {
     await (isReply(remark) ? hotspotcommentreplydel(remark.reply_id) : hotspotcommentdel(remark.id))
     if (target.value === remark) target.value = undefined
     list.value.remove(remark)

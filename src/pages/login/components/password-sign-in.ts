@@ -61,7 +61,7 @@ export function usePasswordSignIn() {
     Object.assign(form, { pwd: '', rpwd: '', code: '' })
   }
 
-  const onSubmit = useSubmit(async () => {
+  async function submit() {
     const { mobile, pwd, rpwd, code, agreement } = form
     if (!agreement) return toast('请阅读并同意《用户协议》和《隐私政策》', { duration: 1000 })
     if (!isIssuedMobile(mobile)) return showWrong('手机号输入错误')
@@ -71,7 +71,10 @@ export function usePasswordSignIn() {
     return mode.value === 'register'
       ? setPwd(mobile, memberRegisterSubmit({ mobile, pwd, rpwd, code, tid: decode(tid), type: decode(type) }), '注册成功')
       : setPwd(mobile, memberRegisterChangepwd({ mobile, pwd, rpwd, code }), '修改成功')
-  }, { isQuestion: true })
+  }
+  // Without a reply a sign-in has failed, and a registration or a new password may hold.
+  const [ask, change] = [useSubmit(submit, { isQuestion: true }), useSubmit(submit, { isRepeatable: true })]
+  const onSubmit = computed(() => mode.value === 'signIn' ? ask : change)
 
   function pwdLoseFocus() {
     if (mode.value === 'register' && !/^[A-Za-z\d]+$/.test(form.pwd)) toast(passwordRule)

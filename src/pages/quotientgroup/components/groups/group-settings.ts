@@ -9,6 +9,7 @@ import {
   type GroupChange,
   type GroupSettingRow,
 } from '@/api/bizgroup'
+import { oneAtATime } from '@/composables/one-at-a-time'
 import { makeSure } from '@/composables/outcome'
 import { useRecord, useRows } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
@@ -47,6 +48,11 @@ export function useGroupSettings(bizgroup_id: string) {
     void group.load()
   }, { isRepeatable: true })
 
+  const showNicknames = oneAtATime(async (is_show_nickname: boolean) => {
+    await bizgroupgroupset({ bizgroup_id, is_show_nickname })
+    void group.load()
+  })
+
   const quit = useSubmit(async finish => {
     await makeSure(bizgroupgroupquit({ bizgroup_id }), async () =>
       Number((await bizgroupgroupaddmembermain({ bizgroup_id })).data?.is_member) === 0)
@@ -55,5 +61,5 @@ export function useGroupSettings(bizgroup_id: string) {
     finish({ step: () => goBack(2) })
   }, { isRepeatable: true })
 
-  return { group, categories, industries, permission, asking, close, valueOf, tap, change, quit }
+  return { group, categories, industries, permission, asking, close, valueOf, tap, change, showNicknames, quit }
 }
