@@ -42,12 +42,16 @@ export function oneAtATime<Args extends unknown[]>(
   return Object.defineProperty(once, 'busy', { get: () => busy.value }) as typeof once & { readonly busy: boolean }
 }
 
-/** Such an action for each row of a list: who taps several in turn is heard each time. */
+/** Such an action for each row of a list: who taps several in turn is heard each time, and a double tap hits one. */
 export function oneForEach<Row extends object, Rest extends unknown[]>(
   ...action: Parameters<typeof oneAtATime<[Row, ...Rest]>>
 ) {
   const actions = new WeakMap<Row, (row: Row, ...rest: Rest) => Promise<void>>()
-  return (row: Row, ...rest: Rest) => {
+  let answered: ReturnType<typeof currentTaps>
+  return async (row: Row, ...rest: Rest) => {
+    const taps = currentTaps()
+    if (taps && taps === answered) return
+    answered = taps
     const key = toRaw(row)
     if (!actions.has(key)) actions.set(key, oneAtATime(...action))
     return actions.get(key)!(row, ...rest)
