@@ -33,6 +33,7 @@ async function openCollection(app: App) {
   await app.open(centre('myCollection'), { member: true })
   await app.tap('做茶')
   await expect(cells(app)).toHaveCount(3)
+  return ids
 }
 
 test('a collection is made, sorted by finger and by mouse, and deleted', async ({ app }) => {
@@ -87,6 +88,20 @@ test('a work just added fixes the order, and changes count only with the save', 
   await app.isOn(centre('myCollection'))
   await app.tap('做茶')
   await expect(cells(app)).toHaveText([/晒青/, /炭焙/, /装箱/])
+})
+
+test('a collection left half edited is offered again, sorted and seen meanwhile', async ({ app }) => {
+  const ids = await openCollection(app)
+  await app.type('请输入合集的标题', '凤凰山的做茶手艺，从采青到装箱')
+  await drag(app, 'finger', 0, 2)
+  await tapTwice(cells(app).getByRole('button'))
+  await app.quiet()
+  await app.back()
+  await app.call(video('readlog'), { vid: ids[2] })
+  await app.tap('做茶')
+  await app.tap('继续填写')
+  await expect(cells(app)).toHaveText([/炭焙/, /采青/])
+  await expect(app.page.getByRole('textbox')).toHaveValue('凤凰山的做茶手艺，从采青到装箱')
 })
 
 test('a collection that is stored after the member has left its form stands in her list', async ({ app }) => {
