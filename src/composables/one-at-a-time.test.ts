@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { NoReply, request } from '@/platform/request'
 import { heldCalls, onScreen, replyOf, settle } from '../../tests/on-screen'
-import { oneAtATime } from './one-at-a-time'
+import { oneAtATime, oneForEach } from './one-at-a-time'
 import { useLoading, useRecord } from './record'
 
 test('takes one tap until its answer is there, also a failed one', async () => {
@@ -21,6 +21,13 @@ test('takes one tap until its answer is there, also a failed one', async () => {
   answers[1]!.resolve()
   await third
   expect(run.mock.calls).toEqual([['one'], ['three']])
+})
+
+test('each row takes a tap while others are under way, and one alone though its list has loaded anew', () => {
+  const run = vi.fn(() => new Promise(() => undefined))
+  const accept = oneForEach(run)
+  for (const id of [1, 2, 2]) void accept({ id })
+  expect(run.mock.calls).toEqual([[{ id: 1 }], [{ id: 2 }]])
 })
 
 test('after a silence the screen shows what the service has before the next tap', async () => {

@@ -46,14 +46,16 @@ export function oneAtATime<Args extends unknown[]>(
 export function oneForEach<Row extends object, Rest extends unknown[]>(
   ...action: Parameters<typeof oneAtATime<[Row, ...Rest]>>
 ) {
-  const actions = new WeakMap<Row, (row: Row, ...rest: Rest) => Promise<void>>()
+  const actions = new Map<unknown, (row: Row, ...rest: Rest) => Promise<void>>()
   let answered: ReturnType<typeof currentTaps>
   return async (row: Row, ...rest: Rest) => {
     const taps = currentTaps()
     if (taps && taps === answered) return
     answered = taps
-    const key = toRaw(row)
-    if (!actions.has(key)) actions.set(key, oneAtATime(...action))
-    return actions.get(key)!(row, ...rest)
+    // Where its list has loaded anew meanwhile, a row is known by what it holds.
+    const [own, text] = [toRaw(row), JSON.stringify(row)]
+    const act = actions.get(own) ?? actions.get(text) ?? oneAtATime(...action)
+    actions.set(own, act).set(text, act)
+    return act(row, ...rest)
   }
 }

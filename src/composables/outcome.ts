@@ -1,6 +1,8 @@
 import { SessionOver } from '@/api/call'
+import { tell } from '@/platform/failures'
 import { NoReply } from '@/platform/request'
 import { reloadScreens } from '@/platform/screens'
+import { outcomeUnknown } from './doubts'
 
 /**
  * Waits for a change that can be made only once. Where it fails, the service is asked whether it holds all the same:
@@ -12,6 +14,12 @@ export const makeSure = (change: Promise<{ msg: string }>, holds: () => Promise<
     if (failure instanceof SessionOver || !await holds().catch(() => false)) throw failure
     return { msg: '操作成功' }
   })
+
+/** Waits for a change that its row shows. Without a reply it may hold all the same, and the member reads so. */
+export const untilAnswered = <Reply>(change: Promise<Reply>) => change.catch((failure: unknown) => {
+  if (failure instanceof NoReply && failure.isUnclear) tell(failure, outcomeUnknown)
+  throw failure
+})
 
 /** Waits for a deletion. Without a reply its list, loaded anew, tells whether it was done. */
 export const untilGone = <Reply>(deletion: Promise<Reply>, isListed: () => boolean | Promise<boolean>) =>

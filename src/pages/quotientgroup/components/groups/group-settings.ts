@@ -10,7 +10,7 @@ import {
   type GroupSettingRow,
 } from '@/api/bizgroup'
 import { oneAtATime } from '@/composables/one-at-a-time'
-import { makeSure } from '@/composables/outcome'
+import { makeSure, untilAnswered } from '@/composables/outcome'
 import { useRecord, useRows } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { toast } from '@/platform/feedback'
@@ -49,7 +49,7 @@ export function useGroupSettings(bizgroup_id: string) {
   }, { isRepeatable: true })
 
   const showNicknames = oneAtATime(async (is_show_nickname: boolean) => {
-    await bizgroupgroupset({ bizgroup_id, is_show_nickname })
+    await untilAnswered(bizgroupgroupset({ bizgroup_id, is_show_nickname }))
     void group.load()
   })
 
