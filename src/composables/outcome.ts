@@ -15,7 +15,7 @@ export const makeSure = (change: Promise<{ msg: string }>, holds: () => Promise<
     return { msg: '操作成功' }
   })
 
-/** Waits for a change that its row shows. Without a reply it may hold all the same, and the member reads so. */
+/** Waits for a change that does no harm twice. Without a reply it may hold all the same, and the member reads so. */
 export const untilAnswered = <Reply>(change: Promise<Reply>) => change.catch((failure: unknown) => {
   if (failure instanceof NoReply && failure.isUnclear) tell(failure, outcomeUnknown)
   throw failure

@@ -1,6 +1,7 @@
 /** What sign-in screens share: the screen to go on to, and the session that starts. */
 import type { AccountType } from '@/api/group'
 import { register, sendRegistrationCode, type SignedIn, type WechatIdentity } from '@/api/group/sign-in'
+import { untilAnswered } from '@/composables/outcome'
 import type { Finish } from '@/composables/submit'
 import { decode, encode, isDeclared, type Query, relaunch, type Screen, useScreen } from '@/platform/screens'
 import { store, stored } from '@/platform/storage'
@@ -67,10 +68,9 @@ export const mustChooseType = (member: SignedIn) => is(member.is_popout, 1)
 export function useRegistration(method: 'GET' | 'POST', target: string) {
   const screen = useScreen()
   return {
-    changes: true,
     sendCode: (phone: string) => sendRegistrationCode(phone, method),
     async submit(phone: string, code: string, finish: Finish) {
-      startSession(await register(phone, code, inviter(), method), phone, screen)
+      startSession(await untilAnswered(register(phone, code, inviter(), method)), phone, screen)
       finish('注册成功', 1500, { icon: 'success', mask: true, step: () => relaunch(target) })
     },
   }

@@ -4,6 +4,7 @@ import { interruptedBy } from '@/api/call'
 import { memberRegisterChangepwd, memberRegisterLogin, memberRegisterSubmit } from '@/api/legacy/account'
 import { returnRoad } from '@/api/legacy/return-road'
 import { isComplete } from '@/composables/form'
+import { untilAnswered } from '@/composables/outcome'
 import { useSubmit } from '@/composables/submit'
 import { isIssuedMobile, passwordFault, passwordRule } from '@/features/legacy-account/rules'
 import { admitMember } from '@/features/sign-in/handover'
@@ -55,13 +56,13 @@ export function usePasswordSignIn() {
   }
 
   async function setPwd(mobile: string, call: ReturnType<typeof memberRegisterSubmit>, done: string) {
-    admit(mobile, (await call).data)
+    admit(mobile, (await untilAnswered(call)).data)
     toast(done, success)
     mode.value = 'signIn'
     Object.assign(form, { pwd: '', rpwd: '', code: '' })
   }
 
-  async function submit() {
+  const onSubmit = useSubmit(async () => {
     const { mobile, pwd, rpwd, code, agreement } = form
     if (!agreement) return toast('请阅读并同意《用户协议》和《隐私政策》', { duration: 1000 })
     if (!isIssuedMobile(mobile)) return showWrong('手机号输入错误')
@@ -71,10 +72,7 @@ export function usePasswordSignIn() {
     return mode.value === 'register'
       ? setPwd(mobile, memberRegisterSubmit({ mobile, pwd, rpwd, code, tid: decode(tid), type: decode(type) }), '注册成功')
       : setPwd(mobile, memberRegisterChangepwd({ mobile, pwd, rpwd, code }), '修改成功')
-  }
-  // Without a reply a sign-in has failed, and a registration or a new password may hold.
-  const [ask, change] = [useSubmit(submit, { isQuestion: true }), useSubmit(submit, { isRepeatable: true })]
-  const onSubmit = computed(() => mode.value === 'signIn' ? ask : change)
+  }, { isQuestion: true })
 
   function pwdLoseFocus() {
     if (mode.value === 'register' && !/^[A-Za-z\d]+$/.test(form.pwd)) toast(passwordRule)
