@@ -1,8 +1,10 @@
 import { computed } from 'vue'
+import { on } from '@/platform/events'
 import { useScreen } from '@/platform/screens'
 
-/** By the area's folder. */
+/** By the area's folder. Its red dots are the member's. */
 const last = new Map<string, unknown>()
+on('memberLeft', () => last.clear())
 
 /** An area's bottom menu: the last one stays until the screen's `own` has come. */
 export function useAreaMenu<Menu>(own: () => Menu | undefined) {

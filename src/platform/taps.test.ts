@@ -26,6 +26,25 @@ function send(event: Event, target: Element, after: number) {
   target.dispatchEvent(event)
 }
 
+/** Shows a question with one answer. */
+function ask() {
+  const answer = button('answer')
+  const dialog = document.body.appendChild(document.createElement('div'))
+  dialog.role = 'alertdialog'
+  dialog.append(answer)
+  lying = [[0, answer]]
+}
+
+/** Notes to which taps or presses each sending of a form belongs. */
+function noteSendings(form: HTMLFormElement) {
+  const sent: unknown[] = []
+  form.onsubmit = event => {
+    vi.stubGlobal('event', event)
+    sent.push(currentTaps())
+  }
+  return sent
+}
+
 const tap = (x: number, after = 0) =>
   send(new MouseEvent('click', { detail: 1, clientX: x, bubbles: true, cancelable: true }), document.elementFromPoint(x, 0)!, after)
 
@@ -40,6 +59,8 @@ test.each<[what: string, then: (first: Element, next: Element) => void, x: numbe
   ['other words on the same control', first => first.textContent = '取消', 10, 200, []],
   ['a wheel\'s next row', (_, next) => [lying = [[0, next]], endTaps()], 10, 200, ['next']],
   ['another control, but as late as one that is meant', () => lying = [[0, button('new')]], 10, 400, ['new']],
+  ['a question that has come up, after another one', () => [ask(), tap(10, 180)], 10, 180, []],
+  ['a question that has come up, after a pause', () => [ask(), tap(10, 180)], 10, 400, ['answer']],
   ['another control far from the first tap', () => lying = [[60, button('new')]], 70, 200, ['new']],
 ])('a second tap that finds %s', (_, change, x, after, expected) => {
   const [first, next] = [button('first', '赞 1'), button('next')]
@@ -72,11 +93,7 @@ test('a box is ticked by a tap on the words of its label, and stays so after a d
 
 test('a key\'s quick presses are one, also while it is held, until something has been written', () => {
   const form = document.body.appendChild(document.createElement('form'))
-  const sent: unknown[] = []
-  form.onsubmit = event => {
-    vi.stubGlobal('event', event)
-    sent.push(currentTaps())
-  }
+  const sent = noteSendings(form)
   const press = (after: number, repeat = false) => {
     send(new KeyboardEvent('keydown', { key: 'Enter', repeat, bubbles: true }), form, after)
     send(new Event('submit', { bubbles: true }), form, 0)
@@ -89,4 +106,19 @@ test('a key\'s quick presses are one, also while it is held, until something has
   press(600)
   const [first] = sent
   expect(sent.map(taps => taps === first)).toEqual([true, true, true, false, false])
+})
+
+test('what a button sends belongs to its double tap, however late it is sent', () => {
+  const form = document.body.appendChild(document.createElement('form'))
+  const sent = noteSendings(form)
+  const submitter = button('send')
+  lying = [[0, submitter]]
+  tap(10)
+  send(new SubmitEvent('submit', { submitter, bubbles: true }), form, 400)
+  tap(10, -200)
+  send(new SubmitEvent('submit', { submitter, bubbles: true }), form, 400)
+  tap(10)
+  send(new SubmitEvent('submit', { submitter, bubbles: true }), form, 0)
+  const [first] = sent
+  expect(sent.map(taps => taps === first)).toEqual([true, true, false])
 })

@@ -20,6 +20,8 @@ const reach = 40
 
 const nowhere = { x: NaN, y: NaN, element: null }
 let first: Tap = { time: -quick, ...nowhere }
+/** When the latest tap came, heard or not. */
+let latest = -quick
 const tapOf = new WeakMap<Event, Tap>()
 
 function placeAt(x: number, y: number): Place {
@@ -32,7 +34,9 @@ function placeAt(x: number, y: number): Place {
 
 /** What a key or a tap sets off belongs to it, such as a form's sending. */
 function follow(event: Event) {
-  if (event.timeStamp - first.time > quick) first = { time: event.timeStamp, ...nowhere }
+  // What a button sends can come late, and belongs to the click that was counted just now.
+  const isNew = !(event as SubmitEvent).submitter && event.timeStamp - first.time > quick
+  if (isNew) first = { time: event.timeStamp, ...nowhere }
   tapOf.set(event, first)
 }
 addEventListener('submit', follow, true)
@@ -47,9 +51,12 @@ addEventListener('click', event => {
   // What doesn't lie there was clicked by a key, or by its label, which passes on a tap.
   if (!(target as Node).contains(document.elementFromPoint(x, y))) return follow(event)
   const place = placeAt(x, y)
+  // Who goes on tapping is heard again, but answers a question only after a pause.
+  const since = place.element?.closest('[role=alertdialog]') ? latest : first.time
+  latest = time
   // The browser counts a mouse's clicks.
   const isQuick = (pointerType !== 'mouse' || detail > 1)
-    && time - first.time < quick && Math.hypot(x - first.x, y - first.y) < reach
+    && time - since < quick && Math.hypot(x - first.x, y - first.y) < reach
   const isAgain = isQuick && place.element === first.element
   if (isQuick && placeAt(first.x, first.y).element !== first.element || isAgain && place.look !== first.look) {
     event.preventDefault()
@@ -63,7 +70,7 @@ addEventListener('click', event => {
 
 /** The next tap or press means something new, however quick. */
 export function endTaps() {
-  first.time = -quick
+  first.time = latest = -quick
 }
 // So after typing. Ticking a box is none.
 addEventListener('input', ({ target }) => (target as Element).matches('[type=checkbox], [type=radio]') || endTaps(), true)
