@@ -70,8 +70,9 @@ async function install(page: Page, site: Site) {
   await page.goto(site.address)
   await page.evaluate(async () => {
     await navigator.serviceWorker.register('worker.js')
-    await navigator.serviceWorker.ready
   })
+  // It is ready a moment before it answers.
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
 }
 
 /** As two windows of the app do. */
