@@ -8,9 +8,10 @@ export async function swipe(
   held?: () => Promise<unknown>,
   heights = [560, 500, 400, 300, 240],
 ) {
-  // What still slides in takes no finger.
-  await page.waitForFunction(() => !document.getAnimations().some(({ playState, effect }) =>
-    playState === 'running' && effect?.getComputedTiming().endTime !== Infinity))
+  // What still slides in takes no finger, and what is about to leave takes it from the page.
+  await page.waitForFunction(() => !document.querySelector('[class*=-leave-active]')
+    && !document.getAnimations().some(({ playState, effect }) =>
+      playState === 'running' && effect?.getComputedTiming().endTime !== Infinity))
   const touch = await page.context().newCDPSession(page)
   for (const [at, y] of (way === 'up' ? heights : [...heights].reverse()).entries()) {
     await touch.send('Input.dispatchTouchEvent', { type: at ? 'touchMove' : 'touchStart', touchPoints: [{ x: 120, y }] })
