@@ -72,6 +72,14 @@ test.each<[what: string, then: (first: Element, next: Element) => void, x: numbe
   expect(heard).toEqual(['first', ...expected])
 })
 
+test('who taps an answer until its question closes taps nothing beneath', () => {
+  ask()
+  for (const after of [0, 200, 200]) tap(10, after)
+  lying = [[0, button('row')]]
+  tap(10, 200)
+  expect(heard).not.toContain('row')
+})
+
 test('a box is ticked by a tap on the words of its label, and stays so after a double tap', () => {
   document.body.innerHTML = '<label>words<input type="checkbox"></label>'
   const [label, box] = [document.querySelector('label')!, document.querySelector('input')!]
