@@ -30,7 +30,7 @@ function send(event: Event, target: Element, after: number) {
 function ask() {
   const answer = button('answer')
   const dialog = document.body.appendChild(document.createElement('div'))
-  dialog.role = 'alertdialog'
+  dialog.setAttribute('aria-modal', 'true')
   dialog.append(answer)
   lying = [[0, answer]]
 }

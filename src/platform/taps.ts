@@ -51,9 +51,9 @@ addEventListener('click', event => {
   // What doesn't lie there was clicked by a key, or by its label, which passes on a tap.
   if (!(target as Node).contains(document.elementFromPoint(x, y))) return follow(event)
   const place = placeAt(x, y)
-  // Who goes on tapping is heard again, but answers a question that has come up meanwhile only after a pause.
-  const isAsked = place.element !== first.element && place.element?.closest('[role=alertdialog]')
-  const since = isAsked ? latest : first.time
+  // Who goes on tapping is heard again, but on a panel that has come up meanwhile only after a pause.
+  const isOnPanel = place.element !== first.element && place.element?.closest('[aria-modal=true]')
+  const since = isOnPanel ? latest : first.time
   latest = time
   // The browser counts a mouse's clicks.
   const isQuick = (pointerType !== 'mouse' || detail > 1)

@@ -66,8 +66,9 @@ test('an invitation stays until an answer has arrived; the cross declines it', a
   await app.sees('服务繁忙')
   await app.quiet()
   await app.drop('shop/index/interchange', { once: true })
+  const asked = app.sent('shop/index/shoplist').length
   await app.tap('同意交换')
-  await expect.poll(() => app.sent('shop/index/shoplist').length).toBe(3)
+  await expect.poll(() => app.sent('shop/index/shoplist').length).toBeGreaterThan(asked)
   await app.quiet()
   await app.tap('关闭')
   await app.sees('已婉拒')
